@@ -1,0 +1,231 @@
+import { rsaCrypto } from './crypto'
+import type { EndpointKey } from './endpoints'
+import { apiEndpoints } from './endpoints'
+import { settings } from './settings'
+
+export interface Request { url: string, method?: 'GET' | 'POST', body?: BodyInit, headers?: Record<string, string> }
+
+type Values = Record<string, any>
+type Id = string | number
+
+/** Absent values are left out; records and lists go as JSON text. */
+export const queryText = (values: Values = {}) => new URLSearchParams(Object.entries(values)
+  .filter(([, value]) => value !== undefined && value !== null)
+  .map(([name, value]) => [name, typeof value === 'object' ? JSON.stringify(value) : String(value)])).toString()
+
+const at = (key: EndpointKey, id: Id) => apiEndpoints[key] + encodeURIComponent(id)
+const json = (url: string, body?: unknown): Request => body === undefined
+  ? { url, method: 'POST' }
+  : { url, method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } }
+
+// The shapes of the requests.
+export const post = (key: EndpointKey) => (body?: unknown) => json(apiEndpoints[key], body)
+export const query = (key: EndpointKey) => (values?: Values): Request => ({ url: `${apiEndpoints[key]}?${queryText(values)}` })
+const postQuery = (key: EndpointKey) => (values: Values = {}) => json(`${apiEndpoints[key]}?${queryText(values)}`, values)
+const path = (key: EndpointKey) => (id: Id): Request => ({ url: apiEndpoints[key].endsWith('/') ? at(key, id) : `${apiEndpoints[key]}/${encodeURIComponent(id)}` })
+const field = (key: EndpointKey, name: string) => (values: Values) => path(key)(values[name])
+const plain = (key: EndpointKey) => (): Request => ({ url: apiEndpoints[key] })
+const queryPost = (key: EndpointKey) => (values?: Values): Request => ({ ...query(key)(values), method: 'POST' })
+const pathPost = (key: EndpointKey) => (id: Id): Request => ({ url: at(key, id), method: 'POST' })
+
+const client = () => ({ client_id: settings.oauthClientId, client_secret: settings.oauthClientSecret, Authorization: '' })
+const villageLists: Record<string, EndpointKey> = {
+  1: 'villageGetListOfS',
+  2: 'villageGetListOfQx',
+  3: 'villageGetListOfQx',
+  4: 'villageGetListOfXzjd',
+  5: 'villageGetListOfXzjd',
+  6: 'villageGetListOfXzjd',
+  7: 'villageGetList',
+  8: 'villageGetListOfSq',
+}
+
+/**
+ * The operations whose request differs from the general rule: an endpoint key is a POST of its argument as JSON,
+ * "get" before a key is a GET with the argument as query.
+ */
+export const operations = {
+  // The record as JSON, under a key of another name
+  getSbdDycyxm: post('sbdDycyxm'),
+  sbdProjecctMemberList: post('sbdProjecctXmbmList'),
+  sbdProjectMsgList: post('sbdProjecctTz'),
+  partyMemberList: post('partyMemberVerifyList'),
+  groupInfoClickAdd: post('groupInfoClick'),
+
+  // The record as JSON, and once more as query
+  sbdProjecctXmdj: postQuery('sbdProjecctXmdj'),
+  getSbdProjecctXmshlb: postQuery('sbdProjecctXmshlb'),
+  getMyXmlb: postQuery('sbdProjecctMyXmlb'),
+  getZyxmlb: postQuery('sbdProjecctZyxm'),
+  getZyxmcxlb: postQuery('sbdProjecctZyxmcx'),
+  getJqxmLb: postQuery('sbdProjecctJqxm'),
+  sbdProjecctXmSh: postQuery('sbdProjecctXmsh'),
+  sbdProjecctXmbm: postQuery('sbdProjecctXmbm'),
+  sbdProjecctXmpj: postQuery('sbdProjecctXmpj'),
+  sbdProjecctDypj: postQuery('sbdProjecctDypj'),
+  sbdProjecctQxbm: postQuery('sbdProjecctQxbm'),
+  villageCountApp: postQuery('villageCountApp'),
+  villageGetLwzzqxByApp: postQuery('villageGetLwzzqxByApp'),
+  villageGetLwzzqxByApp2: postQuery('villageGetLwzzqxByApp2'),
+  villageGetAppMember: postQuery('villageGetAppMember'),
+  villageGetUserJtcy: postQuery('villageGetUserJtcy'),
+  examUserTopicMonthCalendar: postQuery('examUserTopicMonthCalendar'),
+
+  // GET with a query
+  getCommonInfo: query('getCommonInfo'),
+  getSbdProjecctFwxm: query('sbdProjecctFwxm'),
+  loginNew: query('loginNew'),
+  groupQueryList: query('groupQueryList'),
+  usersQueryList: query('usersQueryList'),
+  getDzdaByUserId: query('getDzdaByUserId'),
+  friends: query('friends'),
+  friendNews: query('friendNews'),
+  groupInfoCommentInfoUps: query('groupInfoCommentInfoUps'),
+  shareFriendNews: query('shareFriendNews'),
+  queryList: query('queryList'),
+  getFriendComment: query('getFriendComment'),
+  dictValue: query('dictValue'),
+  honorInfoOwn: query('honorInfoOwn'),
+  checkCode: query('checkCode'),
+  getIMGroup: query('getIMGroup'),
+
+  // GET with the id in the path
+  birthday: path('birthday'),
+  appCache: path('appCache'),
+  endPartyMemberSign: path('endPartyMemberSign'),
+  loginDeviceId: path('loginDeviceId'),
+  contentPageDetail: path('contentPageDetail'),
+  contentHistory: path('contentHistory'),
+  contentCarousel: path('contentCarousel'),
+  contentGetSfdz: path('contentGetSfdz'),
+  contentGetSfsc: path('contentGetSfsc'),
+  commentGetSfdz: path('commentGetSfdz'),
+  channel: path('channel'),
+  partyInfo: path('partyInfo'),
+  getDwxxByZbsjId: path('getDwxxByZbsjId'),
+  sysFile: path('sysFile'),
+  groupInfoById: path('groupInfoById'),
+  groupInfoContentInfo: path('groupInfoContentInfo'),
+  groupInfoCommentInfoDelete: path('groupInfoCommentInfoDelete'),
+  groupInfoClick: path('groupInfoClick'),
+  deleteHonor: path('deleteHonor'),
+  contentDetailNew: path('contentDetailNew'),
+  notifyDetail: path('notifyDetail'),
+  newsFiles: path('newsFiles'),
+  getCocachSuggestInfo: path('getCocachSuggestInfo'),
+  deletefriend: path('deletefriend'),
+  coachSuggestNum: path('coachSuggestNum'),
+  smallVideoWatch: path('smallVideoWatch'),
+  smallVideoCancelWatch: path('smallVideoCancelWatch'),
+  getUserWarning: path('getUserWarning'),
+  getUserInfo: path('getUserInfo'),
+  deleteMyVideo: path('deleteMyVideo'),
+  cancelWatch: path('cancelWatch'),
+  currentUserDomainPage: path('currentUserDomainPage'),
+  getUserInfoById: path('getUserInfoById'),
+  sendCode: path('sendCode'),
+  suggestByid: path('suggestByid'),
+  getDqfwzxDetail: path('getDqfwzxDetail'),
+  mallGetProductInfo: path('mallGetProductInfo'),
+  panicBuying: path('panicBuying'),
+  mallGetOrderDetail: path('mallGetOrderDetail'),
+  mallGetStore: path('mallGetStore'),
+  trainClassDetail: path('trainClassDetail'),
+  examUserTopicDetail: path('examUserTopicDetail'),
+  getCommentCount: path('getCommentCount'),
+  getShareCount: path('getShareCount'),
+  getProblemDetail: path('getProblemDetail'),
+  getSbdUserPermission: path('sbdProjecctUserPermission'),
+  deleteSbdProjecct: path('sbdProjecctScXms'),
+  getSbdProjecct: path('sbdProjecctXmxx'),
+  partyMemberIsReport: path('partyMemberIsReport'),
+  partyMemberDetail: path('partyMemerDetail'),
+  partyMemberFormInfo: path('partyMemerFormInfo'),
+
+  // The same, with one field of the record
+  villageGetSubGroup2: field('villageGetSubGroup2', 'groupId'),
+  villageGetPersonalInfo: field('villageGetPersonalInfo', 'id'),
+  villageGetAssistantInfo: field('villageGetAssistantInfo', 'id'),
+  villageGetJcqk: field('villageGetJcqk', 'userId'),
+  villageGetVInfoDetaile: field('villageGetVInfoDetaile', 'id'),
+
+  // GET without anything
+  getMyUserInfo: plain('getMyUserInfo'),
+  loginCount: plain('loginCount'),
+  homeActivationInfo: plain('homeActivationInfo'),
+  sytxView: plain('sytxView'),
+  getHomeSyj: plain('getHomeSyj'),
+  userDept: plain('userDept'),
+  currentNew: plain('currentNew'),
+  zzshpmQx: plain('zzshpmQx'),
+  tzggAppShowView: plain('tzggAppShowView'),
+  getDomainSubscribeCount: plain('getDomainSubscribeCount'),
+  getCurrentUserInfoNum: plain('getCurrentUserInfoNum'),
+  seckillInfo: plain('secKillPage'),
+
+  // POST with a query and no body
+  photo: queryPost('photo'),
+  getIsFriend: queryPost('getIsFriend'),
+  topic_opt_subSupport: queryPost('topic_opt_subSupport'),
+  topic_commentDelete: queryPost('topic_commentDelete'),
+  dayDetailList: queryPost('dayDetailList'),
+  updatePassWordByPhone: queryPost('updatePassWordByPhone'),
+
+  // POST with the id in the path and no body
+  topic_delXdOpt: pathPost('topic_delXdOpt'),
+  topic_delTopic: pathPost('topic_delTopic'),
+  topic_delXd: pathPost('topic_delXd'),
+  myIntegral: pathPost('myIntegral'),
+  innerMsg: pathPost('innerMsg'),
+  recommendRecordDianZan: pathPost('recommendRecordDianZan'),
+  recommendRecordViews: pathPost('recommendRecordViews'),
+  getOrderStatus: pathPost('getOrderStatus'),
+  postDeleteConsultInfo: pathPost('postDeleteConsultInfo'),
+
+  // The session
+  token: ({ username, password }: { username: string, password: string }): Request => ({
+    url: `${apiEndpoints.token}?${queryText({ username: rsaCrypto.encrypt(username), password: rsaCrypto.encrypt(password) })}`,
+    method: 'POST',
+    headers: {
+      Authorization: '',
+      client_id: rsaCrypto.encrypt(settings.oauthClientId) ?? '',
+      client_secret: rsaCrypto.encrypt(settings.oauthClientSecret) ?? '',
+      is_encrypt: '1',
+    },
+  }),
+  refreshToken: (values: { access_token: string }): Request => ({ ...queryPost('refreshToken')(values), headers: client() }),
+  userinfo: (values: { access_token: string }): Request => ({ ...query('userinfo')(values), headers: client() }),
+  getToken: (userName: string, password: string, deviceId: string): Request =>
+    ({ url: apiEndpoints.getToken, method: 'POST', body: new URLSearchParams({ userName, password, deviceId }) }),
+  editPassword: (values: Record<'userNo' | 'oldPassword' | 'newPassword' | 'repeatpassword', string>): Request =>
+    ({ url: apiEndpoints.editPassword, method: 'POST', body: new URLSearchParams(values) }),
+  updatePassword: (newPassWord: string, oldPassWord: string) =>
+    postQuery('updatePassword')({ oldPassWord, newPassWord, reNewPassWord: newPassWord }),
+  modifyNickName: (nickName: string) => queryPost('modifyNickName')({ nickName }),
+
+  // Addresses of their own
+  upUserBehavior: ({ timestamp, ...record }: Values) =>
+    json(`${apiEndpoints.usageReportApi}/upUserBehavior`, { ...record, browsing_time: Math.trunc((Date.now() - timestamp) / 1000), timestamp }),
+  todayPageDetail: (url: string): Request => ({ url }),
+  getGroupSjdzz: (userId: Id): Request =>
+    ({ url: `${settings.pinnedMainBase ?? settings.mainBase}/api-user/djsjk/driver/getGroupSjdzz/${encodeURIComponent(userId)}` }),
+  getListHcsjWjm: (values: Values) => json(`${settings.pinnedMainBase ?? settings.mainBase}/api-user/djsjk/osUser/getListHcsjWjm`, values),
+
+  // Arguments in a form of their own
+  villageGetVInfo: ({ lwlx, id }: { lwlx: Id, id: Id }): Request =>
+    ({ url: `${apiEndpoints[villageLists[lwlx]] ?? ''}/${encodeURIComponent(id)}` }),
+  villageGetSubGroup: ({ groupId, rylx }: { groupId: Id, rylx?: Id }): Request =>
+    ({ url: [apiEndpoints.villageGetSubGroup, groupId, ...rylx ? [rylx] : []].join('/') }),
+  setSignUnUanually: (partyMeetingId: Id, partyMeetingLogId: string, signStus: '0' | '1') =>
+    json(apiEndpoints.setSignUnUanually, { partyMeetingId, partyMeetingLogId, signStus }),
+  commentDeleteCommentByNews: (commentId: Id, contentId: Id): Request =>
+    ({ url: `${at('commentDeleteCommentByNews', commentId)}/${encodeURIComponent(contentId)}` }),
+  groupInfoYear: (id: Id, type: Id): Request => ({ url: `${at('groupInfoYear', id)}?type=${encodeURIComponent(type)}` }),
+  meet_getMeetIdByMsgId: (msgId: Id) => queryPost('meet_getMeetIdByMsgId')({ msgId }),
+  addUserChannelDeptOne: (deptId: Id) => queryPost('userChannelDeptOne')({ deptId }),
+  userChannelDeptOne: (deptId: Id) => queryPost('deleteUserChannelDeptOne')({ deptId }),
+  getOtherDictValue: () => query('getOtherDictValue')({ catKey: 'BLQ_', treeKey: 'APPSSKMRGJZ' }),
+  dynamicBannerList: () => json(apiEndpoints.dynamicBannerList, { place: 'personCenter' }),
+  userDtlInfo: () => json(apiEndpoints.userDtlInfo, {}),
+  currentDeptUserNum: (values: Values = {}) => json(apiEndpoints.currentDeptUserNum, values),
+} satisfies Record<string, (...args: any[]) => Request>

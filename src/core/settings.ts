@@ -1,0 +1,66 @@
+/** What a deployment sets, in `settings.js` beside `index.html`. `settings.example.js` explains every field. */
+export interface Settings {
+  appVersion: string
+  appVersionName: string
+
+  /** Scheme, host and port of the main server, without a "/" at the end. */
+  mainBase: string
+  friendBase: string
+  /** For the two operations that follow no replacement server; the main server when it is not set. */
+  pinnedMainBase?: string
+  usageReportBase: string
+  gatewayAddress: string
+
+  signingKey: string
+  ivKey: string
+  rsaPublicKey: string
+  /** Opens the members' mobile numbers; without it none is shown. */
+  rsaPrivateKey?: string
+  oauthClientId: string
+  oauthClientSecret: string
+  usageReportKey: string
+
+  /** Domain of the storage provider: its services get none of our headers. */
+  cloudServiceDomain?: string
+  ossRegion?: string
+  ossBucket?: string
+  ossAccessKeyId?: string
+  ossAccessKeySecret?: string
+  ossPublicBase?: string
+
+  mapServiceKey?: string
+  /** Typed as login name, it opens the developer fields. */
+  developerCode?: string
+  guestPassword?: string
+  /** Public pages of shared items. */
+  sharePageBase: string
+  /** Hosts whose pages open inside the app. */
+  inAppFrameHosts?: string[]
+  /** Partner hosts that may receive the session token. */
+  trustedHosts?: string[]
+}
+
+declare global {
+  interface Window { appSettings?: Settings }
+}
+
+const required = [
+  'appVersion',
+  'appVersionName',
+  'mainBase',
+  'friendBase',
+  'usageReportBase',
+  'gatewayAddress',
+  'signingKey',
+  'ivKey',
+  'rsaPublicKey',
+  'oauthClientId',
+  'oauthClientSecret',
+  'usageReportKey',
+  'sharePageBase',
+] as const satisfies (keyof Settings)[]
+
+/** The settings that a deployment must give and has not. */
+export const missingSettings = (given: Partial<Settings> = {}) => required.filter(name => !given[name])
+
+export const settings: Settings = { ...window.appSettings! }

@@ -1,0 +1,20 @@
+import type { ScreenRecord } from '@/core/navigation'
+
+export default [
+  { name: 'videoHotList', path: '/videoHotList' },
+  { name: 'radioStation', path: '/radioStation' },
+  { name: 'shortVideo', path: '/shortVideo' },
+  { name: 'longVideo', path: '/longVideo', keptFor: ['longVideoList', 'videoDetail'] },
+  { name: 'douyin', path: '/douyin' },
+  { name: 'podcast', path: '/podcast', keptFor: { allBut: 'home' } },
+  { name: 'podcastRegionalChoice', path: '/podcastRegionalChoice' },
+  { name: 'podcastSearch', path: '/podcastSearch' },
+  { name: 'videoSlidePlayerJump', path: '/videoSlidePlayerJump' },
+  { name: 'postVideo', path: '/postVideo' },
+  { name: 'videoDetail', path: '/videoDetail' },
+  { name: 'microVideo', path: '/microVideo', oneScreen: true },
+  { name: 'myFollow', path: '/myFollow' },
+  { name: 'sfdVideoMore', path: '/sfdVideoMore', keptFor: ['videoDetail'] },
+  { name: 'longVideoList', path: '/longVideoList', keptFor: ['videoDetail'] },
+  { name: 'kqvLongVideoList', path: '/kqvLongVideoList', keptFor: ['videoDetail'] },
+] as const satisfies readonly ScreenRecord[]

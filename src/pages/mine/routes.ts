@@ -1,0 +1,20 @@
+import type { ScreenRecord } from '@/core/navigation'
+
+export default [
+  { name: 'personalcenter', path: '/personalcenter' },
+  { name: 'browseHistory', path: '/browseHistory' },
+  { name: 'browseHistoryEdit', path: '/browseHistoryEdit' },
+  { name: 'integralRule', path: '/integralRule' },
+  { name: 'myActivities', path: '/myActivities' },
+  { name: 'myCollection', path: '/myCollection' },
+  { name: 'myHonor', path: '/myHonor' },
+  { name: 'myHonorUpload', path: '/myHonorUpload' },
+  { name: 'mySubscriptions', path: '/mySubscriptions' },
+  { name: 'myScore', path: '/myScore' },
+  { name: 'pointsDetails', path: '/pointsDetails' },
+  { name: 'myHonorDetail', path: '/myHonorDetail' },
+  { name: 'myCollectionDetail', path: '/myCollectionDetail/:id' },
+  { name: 'browseHistoryDetail', path: '/browseHistoryDetail/:id' },
+  { name: 'scoreDetail', path: '/scoreDetail' },
+  { name: 'scoreMonthSummary', path: '/scoreMonthSummary' },
+] as const satisfies readonly ScreenRecord[]

@@ -1,0 +1,52 @@
+import type { Component } from 'vue'
+import type { RouteRecordRaw } from 'vue-router'
+import type { ScreenRecord } from '@/core/navigation'
+import account from './account/routes'
+import branch from './branch/routes'
+import circle from './circle/routes'
+import home from './home/routes'
+import mall from './mall/routes'
+import media from './media/routes'
+import mine from './mine/routes'
+import news from './news/routes'
+import partyAffairs from './party-affairs/routes'
+import study from './study/routes'
+import training from './training/routes'
+import village from './village/routes'
+import volunteer from './volunteer/routes'
+
+const screens = [
+  ...account,
+  ...home,
+  ...partyAffairs,
+  ...news,
+  ...study,
+  ...training,
+  ...branch,
+  ...media,
+  ...mine,
+  ...mall,
+  ...circle,
+  ...volunteer,
+  ...village,
+] as const
+
+declare module '@/core/navigation' {
+  interface Screens { name: Extract<(typeof screens)[number], { name: string }>['name'] }
+}
+
+const files = import.meta.glob<{ default: Component }>('./*/*.vue')
+const byName = new Map(Object.entries(files).map(([path, load]) => [path.replace(/.*\/|\.vue$/g, ''), load]))
+
+/** A screen's component is named as its route, so that each route is kept alive on its own. */
+function load({ name, screen }: ScreenRecord) {
+  const file = byName.get(screen ?? name ?? '') ?? (() => import('@/components/frame/NotBuilt.vue'))
+  return async () => ({ ...(await file()).default, name })
+}
+
+export const routes: RouteRecordRaw[] = (screens as readonly ScreenRecord[]).map(record => ({
+  path: record.path,
+  name: record.name,
+  component: load(record),
+  meta: { keptFor: record.keptFor, oneScreen: record.oneScreen },
+}))

@@ -1,0 +1,27 @@
+import type { ScreenRecord } from '@/core/navigation'
+
+export default [
+  { name: 'ReportForm', path: '/ReportForm' },
+  { name: 'ServiceDate', path: '/ServiceDate' },
+  { name: 'skillSelector', path: '/SkillSelector' },
+  { name: 'reportResult', path: '/ReportResult' },
+  { name: 'memberList', path: '/MemberList', oneScreen: true },
+  { name: 'selectProject', path: '/SelectProject' },
+  { name: 'projectRegister', path: '/projectRegister' },
+  { name: 'sbdHomeMgr', path: '/sbdHomeMgr' },
+  { name: 'volunteeringProject', path: '/volunteeringProject', keptFor: ['projectDetailApply'] },
+  { name: 'projectDetailApply', path: '/projectDetailApply' },
+  { name: 'projectDetailAudit', path: '/projectDetailAudit' },
+  { name: 'projectDetailEdit', path: '/projectDetailEdit' },
+  { name: 'projectDataUpload', path: '/projectDataUpload' },
+  { name: 'projectEvaluateList', path: '/projectEvaluateList' },
+  { name: 'myProjectList', path: '/myProjectList' },
+  { name: 'myApplyProjectList', path: '/myApplyProjectList' },
+  { name: 'projectAuditList', path: '/projectAuditList' },
+  { name: 'sbdNoticeNew', path: '/sbdNoticeNew', keptFor: ['noticeNewDetail'] },
+  { name: 'projectEvaluate', path: '/projectEvaluate' },
+  { name: 'projectDetailMgr', path: '/projectDetailMgr', keptFor: ['projectEvaluate'] },
+  { name: 'projectMemberList', path: '/projectMemberList' },
+  { name: 'sbdMe', path: '/sbdMe' },
+  { name: 'sbdServiceName', path: '/sbdServiceName' },
+] as const satisfies readonly ScreenRecord[]

@@ -1,0 +1,30 @@
+import { fileURLToPath } from 'node:url'
+import { VantResolver } from '@vant/auto-import-resolver'
+import vue from '@vitejs/plugin-vue'
+import components from 'unplugin-vue-components/vite'
+import { defineConfig } from 'vitest/config'
+import { kitIcons } from './tools/kitIcons'
+import { platform } from './platform/plugin'
+
+export default defineConfig({
+  // Relative addresses: the built folder works from any path.
+  base: './',
+  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  plugins: [
+    vue(),
+    components({ dirs: ['src/components'], dts: 'src/components.d.ts', resolvers: [VantResolver()] }),
+    kitIcons(),
+    platform(),
+  ],
+  build: {
+    target: ['chrome80', 'safari13.1'],
+    cssTarget: ['chrome80', 'safari13.1'],
+    assetsInlineLimit: 2048,
+    reportCompressedSize: false,
+    chunkSizeWarningLimit: 2000,
+  },
+  test: {
+    environment: 'happy-dom',
+    include: ['src/**/*.test.ts', 'platform/**/*.test.ts'],
+  },
+})
