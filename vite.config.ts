@@ -3,8 +3,8 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
-import { kitIcons } from './tools/kitIcons'
-import { platform } from './platform/plugin'
+import { kitIcons } from './tools/kitIcons.ts'
+import { platform } from './platform/plugin.ts'
 
 export default defineConfig({
   // Relative addresses: the built folder works from any path.
@@ -17,6 +17,7 @@ export default defineConfig({
     platform(),
   ],
   build: {
+    manifest: true,
     target: ['chrome80', 'safari13.1'],
     cssTarget: ['chrome80', 'safari13.1'],
     assetsInlineLimit: 2048,
