@@ -1,0 +1,61 @@
+export type Id = string | number
+
+/** An article, a video, an audio or an album, as the lists of the content service give it. */
+export interface ContentRecord {
+  id: string
+  title: string
+  shortTitle?: string
+  channelId?: string
+  createTime?: string
+  createUser?: string
+  source?: string
+  /** 1: taken over from another publisher. */
+  isReprint?: number
+  /** File id of the list picture; the two addresses go before it. */
+  listPic?: string
+  listPicUrl?: string
+  picOssUrl?: string
+  /** The recording that reads the text aloud. */
+  ttsOssUrl?: string
+  videoUrl?: string
+  videoSummary?: string
+  views?: number
+  ups?: number
+  countComment?: number
+  isTop?: number
+  /** 1: an album. Its id is a channel's. */
+  zhuanji?: number
+  /** 1 video, 2 audio, else an article; only the sub-portal's lists say it. */
+  contentType?: number
+  /** Review of a member's own work: 0 under way, 1 passed, 2 refused. */
+  checkStatus?: number | null
+}
+
+export interface FileRecord {
+  fileId?: string
+  fileName: string
+  fileOssUrl?: string
+  totalBytes?: number
+}
+
+export interface ContentDetail {
+  newsContent: ContentRecord
+  newsContentExt?: { contentId: string, contents?: string }
+  files?: FileRecord[]
+  upOrDown?: boolean
+  collected?: boolean
+}
+
+/** The title as text: the server marks some of them with spans. */
+export const plainTitle = (title = '') => title.replace(/<span\b[^>]*>([\s\S]*?)<\/span>/gi, '$1')
+
+declare module '@/core/store' {
+  /** What a list hands to the screen that opens one of its items. */
+  interface HandOver {
+    newsDetail: ContentRecord
+    videoDetail: ContentRecord
+    isVideo: boolean
+    /** The album that plays on by itself. */
+    zhuanjiList: ContentRecord[]
+  }
+}
