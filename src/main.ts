@@ -1,10 +1,12 @@
+// The kit's common rules come before ours; those of its controls arrive with the screens.
+import 'vant/es/style/base.css'
+import './styles/index.scss'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
 import { createNavigation } from './core/navigation'
 import { missingSettings } from './core/settings'
 import { routes } from './pages/routes'
-import './styles/index.scss'
 
 const missing = missingSettings(window.appSettings)
 if (missing.length) {
