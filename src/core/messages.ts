@@ -1,4 +1,41 @@
-export function tip(text?: string, _ms = 2000) { return !!text }
-export function alert(text?: string, _onConfirm?: () => void) { return !!text }
-export function showLoading(_text = '数据加载中...', _ms = 0) { return () => {} }
-export function hideLoading() {}
+import { shallowRef } from 'vue'
+
+export const loadKit = () => import('./kit')
+
+/** A short text; a new one replaces the one before. */
+export function tip(text?: string, ms?: number) {
+  if (text)
+    void loadKit().then(kit => kit.showToast({ message: text, duration: ms || 2000, zIndex: 9001 }))
+  return !!text
+}
+
+let last: Promise<unknown> = Promise.resolve()
+
+/** The kit has one dialog, so alerts and questions wait for one another. */
+export function inTurn<T>(ask: () => Promise<T>) {
+  const answer = last.then(ask)
+  last = answer.catch(() => undefined)
+  return answer
+}
+
+/** A text that must be acknowledged. It stays while the screen under it changes. */
+export function alert(text?: string, onConfirm?: () => void) {
+  if (text)
+    void inTurn(async () => (await loadKit()).showDialog({ title: '温馨提示', message: text, closeOnPopstate: false })).then(onConfirm)
+  return !!text
+}
+
+/** What the user waits for, the latest last. The root screen draws it, so that no message takes its place. */
+export const waits = shallowRef<readonly { text: string }[]>([])
+
+/** Shows that something is under way, until its result is called. */
+export function showLoading(text = '数据加载中...', ms = 0) {
+  const wait = { text }
+  const end = () => { waits.value = waits.value.filter(other => other !== wait) }
+  waits.value = [...waits.value, wait]
+  if (ms)
+    setTimeout(end, ms)
+  return end
+}
+
+export function hideLoading() { waits.value = waits.value.slice(0, -1) }

@@ -1,0 +1,6 @@
+// The control kit's messages, in a chunk of their own: the first screen shows without them.
+import 'vant/es/dialog/style'
+import 'vant/es/toast/style'
+
+export { showDialog } from 'vant/es/dialog'
+export { showToast } from 'vant/es/toast'
