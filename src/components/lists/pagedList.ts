@@ -1,0 +1,116 @@
+import type { Ref } from 'vue'
+import { ref } from 'vue'
+import { showFailure } from '@/components/ask/failure'
+import { tip } from '@/core/messages'
+import type { ApiResponse } from '@/core/service'
+
+export interface PagedListOptions<T> {
+  load(page: number): Promise<ApiResponse>
+  first?: number
+  /** Default: `data`. A missing list counts as empty. */
+  rows?(reply: ApiResponse): T[] | null | undefined
+  /** Default: a page without rows. */
+  isEnd?(reply: ApiResponse, fresh: T[]): boolean
+  /** After an empty page the list ends, or asks for the same page again, or for the next. */
+  onEmpty?: 'end' | 'stay' | 'next'
+  /** Toast on an empty page; on the first one only with `emptyTextOnFirst`. */
+  emptyText?: string
+  emptyTextOnFirst?: boolean
+  /** A row known by its key is not added again. */
+  key?(row: T): unknown
+  /** How a page joins the rows. Default: after them. */
+  merge?(old: T[], fresh: T[], page: number): T[]
+  fail?: 'tip' | 'alert' | 'none'
+  failText?: string
+  /** Without network the list offers a retry in place of a message. */
+  netBlock?: boolean
+}
+
+export interface PagedList<T> {
+  rows: Ref<T[]>
+  /** The server's count of all rows. */
+  total: Ref<number>
+  loading: Ref<boolean>
+  ended: Ref<boolean>
+  netFailed: Ref<boolean>
+  more(): Promise<void>
+  reload(): Promise<void>
+}
+
+/**
+ * The pages of a list. One request at a time; a reload makes older replies void; a failed page costs nothing
+ * and can be asked for again. `PagedListView` asks for the first page by itself.
+ */
+export function usePagedList<T = any>({
+  load,
+  first = 1,
+  rows: rowsOf = reply => reply.data,
+  isEnd = (_, fresh) => !fresh.length,
+  onEmpty = 'end',
+  emptyText,
+  emptyTextOnFirst = false,
+  key,
+  merge = (old, fresh) => [...old, ...fresh],
+  fail = 'tip',
+  failText,
+  netBlock = false,
+}: PagedListOptions<T>): PagedList<T> {
+  const rows = ref([]) as Ref<T[]>
+  const total = ref(0)
+  const loading = ref(false)
+  const ended = ref(false)
+  const netFailed = ref(false)
+  let page = first
+  let run = 0
+
+  async function more() {
+    if (loading.value || ended.value)
+      return
+    const mine = run
+    loading.value = true
+    netFailed.value = false
+    const reply = await load(page)
+    if (mine !== run)
+      return
+    loading.value = false
+    if (reply.code === 0)
+      take(reply)
+    else
+      refuse(reply)
+  }
+
+  function take(reply: ApiResponse) {
+    const fresh = rowsOf(reply) ?? []
+    total.value = reply.count ?? total.value
+    ended.value = onEmpty === 'end' && isEnd(reply, fresh)
+    if (fresh.length)
+      rows.value = merge(rows.value, key ? unknown(fresh, key) : fresh, page)
+    else if (page > first || emptyTextOnFirst)
+      tip(emptyText)
+    if (fresh.length || onEmpty === 'next')
+      page++
+  }
+
+  function unknown(fresh: T[], key: (row: T) => unknown) {
+    const seen = new Set(rows.value.map(key))
+    return fresh.filter(row => !seen.has(key(row)) && seen.add(key(row)))
+  }
+
+  function refuse(reply: ApiResponse) {
+    // A list that could not be fetched is not an empty list.
+    netFailed.value = reply.code === 444 && (netBlock || !rows.value.length)
+    if (fail !== 'none' && !(netBlock && netFailed.value))
+      showFailure(reply, fail, failText)
+  }
+
+  function reload() {
+    run++
+    page = first
+    rows.value = []
+    total.value = 0
+    loading.value = ended.value = false
+    return more()
+  }
+
+  return { rows, total, loading, ended, netFailed, more, reload }
+}
