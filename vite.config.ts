@@ -26,6 +26,7 @@ export default defineConfig({
   },
   test: {
     environment: 'happy-dom',
+    setupFiles: 'src/core/testSettings.ts',
     include: ['src/**/*.test.ts', 'platform/**/*.test.ts'],
   },
 })

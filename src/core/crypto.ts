@@ -1,10 +1,118 @@
-export const apiCrypto = {
-  ready: async () => true,
-  getUUID: () => crypto.randomUUID().replace(/-/g, ''),
-  sign: (_text: string) => '',
-  EncryptUrl: (url: string) => url,
+import { cbc } from '@noble/ciphers/aes.js'
+import { md5 } from '@noble/hashes/legacy.js'
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
+import { JSEncrypt } from 'jsencrypt'
+import { ref } from 'vue'
+import { apiEndpoints } from './endpoints'
+import { tip } from './messages'
+import { settings } from './settings'
+import { writeText } from './storage'
+
+/** The vector behind all signatures, encrypted as the server sent it. */
+const vector = ref(localStorage.getItem('CRYPTOJS_IV') ?? '')
+let asked: Promise<string> | undefined
+
+/** Gives what went wrong, or nothing. */
+async function fetchVector() {
+  try {
+    const { code, message } = await (await fetch(apiEndpoints.getApiIv, { method: 'POST' })).json()
+    if (code !== 0)
+      return message || '网络异常'
+    vector.value = message
+    writeText(localStorage, 'CRYPTOJS_IV', message)
+    return ''
+  }
+  catch {
+    return '网络异常'
+  }
 }
+
+function plainVector() {
+  const key = utf8ToBytes(settings.ivKey)
+  const sent = Uint8Array.from(atob(vector.value), char => char.charCodeAt(0))
+  return new TextDecoder('utf-8', { fatal: true }).decode(cbc(key, key).decrypt(sent))
+}
+
+export const md5Text = (text: string) => bytesToHex(md5(utf8ToBytes(text)))
+
+/** Proves to the servers that a request comes from the app. */
+export const apiCrypto = {
+  /** Is there a vector? Without one it is fetched, once for all who wait. */
+  async ready(say: (text: string) => void = () => {}) {
+    if (!vector.value) {
+      asked ??= fetchVector().finally(() => asked = undefined)
+      const fault = await asked
+      if (fault)
+        say(fault)
+    }
+    return !!vector.value
+  },
+  has: () => !!vector.value,
+  /** The server refused the vector, or may have: the next request brings a new one. */
+  forget() {
+    vector.value = ''
+    localStorage.removeItem('CRYPTOJS_IV')
+  },
+
+  getUUID() {
+    const bytes = crypto.getRandomValues(new Uint8Array(16))
+    bytes[6] = bytes[6] & 0x0f | 0x40
+    bytes[8] = bytes[8] & 0x3f | 0x80
+    return bytesToHex(bytes)
+  },
+  /** Throws while there is no vector that can be read. */
+  Encrypt(text: string) {
+    const iv = plainVector()
+    if (!iv) {
+      tip('获取lv错误')
+      return ''
+    }
+    return btoa(String.fromCharCode(...cbc(utf8ToBytes(settings.signingKey), utf8ToBytes(iv)).encrypt(utf8ToBytes(text))))
+  },
+  EncryptMd5: (text: string) => md5Text(md5Text(text)),
+  sign: (text: string) => apiCrypto.EncryptMd5(apiCrypto.Encrypt(text)),
+  signature() {
+    const uuid = apiCrypto.getUUID()
+    const timestamp = String(Date.now())
+    return { uuid, timestamp, sign: apiCrypto.sign(uuid + timestamp) }
+  },
+  /** Nothing until a vector is there; whoever shows the address is drawn again then. */
+  EncryptUrl(url: string) {
+    if (!vector.value) {
+      void apiCrypto.ready()
+      return ''
+    }
+    try {
+      const { uuid, timestamp, sign } = apiCrypto.signature()
+      return `${url}${url.includes('?') ? '&' : '?'}uuid=${uuid}&timestamp=${timestamp}&sign=${sign}&version=${settings.appVersion}`
+    }
+    catch {
+      return ''
+    }
+  },
+}
+
+const keyOf = (text: string) => {
+  const key = new JSEncrypt()
+  key.setKey(text)
+  return key
+}
+
 export const rsaCrypto = {
-  encrypt: (text: string): string | undefined => text,
-  decrypt: (text: string) => text,
+  /** Nothing for more than the 117 bytes that the key takes. */
+  encrypt: (text: string) => utf8ToBytes(text).length > 117 ? undefined : keyOf(settings.rsaPublicKey).encrypt(text) || undefined,
+  /** Nothing for a text that cannot be read, or without the private key. */
+  decrypt(text: string) {
+    if (!settings.rsaPrivateKey)
+      return ''
+    const key = keyOf(settings.rsaPrivateKey)
+    try {
+      const blocks = atob(text).match(/[^]{1,128}/g) ?? []
+      const parts = blocks.map(block => key.decrypt(btoa(block)))
+      return parts.every(part => typeof part === 'string') ? decodeURIComponent(parts.join('').replace(/\+/g, '')) : ''
+    }
+    catch {
+      return ''
+    }
+  },
 }

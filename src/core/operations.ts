@@ -203,6 +203,9 @@ export const operations = {
     postQuery('updatePassword')({ oldPassWord, newPassWord, reNewPassWord: newPassWord }),
   modifyNickName: (nickName: string) => queryPost('modifyNickName')({ nickName }),
 
+  // The form as it is
+  o_upload: (form: FormData): Request => ({ url: apiEndpoints.o_upload, method: 'POST', body: form }),
+
   // Addresses of their own
   upUserBehavior: ({ timestamp, ...record }: Values) =>
     json(`${apiEndpoints.usageReportApi}/upUserBehavior`, { ...record, browsing_time: Math.trunc((Date.now() - timestamp) / 1000), timestamp }),

@@ -1,13 +1,12 @@
 import { apiCrypto } from './crypto'
 import type { EndpointKey } from './endpoints'
 import { apiEndpoints, isTrusted, makeApi } from './endpoints'
+import { tip } from './messages'
+import { getDeviceId, getDeviceIdIOS, isIosApp } from './native'
 import type { Request } from './operations'
-import { operations, post, query, queryText } from './operations'
+import { operations, post, query } from './operations'
 import { getToken, login, useSession } from './session'
 import { settings } from './settings'
-import { getDeviceId, getDeviceIdIOS, isIosApp } from './native'
-import { tip } from './messages'
-import { ossUpload } from './upload'
 
 /** What every operation gives. `code === 0` is the one test for success; a failure may lack every field. */
 export interface ApiResponse<T = any> {
@@ -19,125 +18,123 @@ export interface ApiResponse<T = any> {
   resp_msg?: string
 }
 
-export type Operation = keyof typeof operations | EndpointKey | `get${EndpointKey}` | 'o_upload'
+export type Operation = keyof typeof operations | EndpointKey | `get${EndpointKey}`
 type Client = Record<Operation, <T = any>(...args: any[]) => Promise<ApiResponse<T>>>
 interface HttpReply { status: number, statusText: string, headers?: Headers, data: any }
 
 const withoutToken = ['oauth/user/token', 'oauth/sms/sendCode', 'oauth/sms/match/code', 'oauth/user/updatePassWordByPhone']
 
-const needsToken = (url: string) => !withoutToken.some(part => url.includes(part))
-  && !url.startsWith(apiEndpoints.dynamicHost) && isTrusted(url)
+const isGateway = (url: string) => url.startsWith(apiEndpoints.dynamicHost)
 const isStorage = (url: string) => !!settings.cloudServiceDomain && url.includes(settings.cloudServiceDomain)
+const needsToken = ({ url, headers }: Request) => !headers?.accessToken
+  && !withoutToken.some(part => url.includes(part)) && !isGateway(url) && !isStorage(url) && isTrusted(url)
 
-const busy = { code: 444, resp_msg: '系统繁忙，请稍候再试！', message: '系统繁忙，请稍候再试！' }
-const noNetwork = { code: 444, resp_msg: '网络异常，请稍候再试', message: '网络异常，请稍候再试' }
+const substitute = (message: string) => ({ code: 444, resp_msg: message, message })
 
-async function frame({ url, headers = {} }: Request, token: string): Promise<Record<string, string>> {
-  if (isStorage(url))
-    return headers
-  const framed = { ...headers }
-  if (needsToken(url)) {
-    Object.assign(framed, {
+async function headersOf(request: Request, token: string, say: (text: string) => void): Promise<Record<string, string>> {
+  if (isStorage(request.url))
+    return { ...request.headers }
+  // The gateway must be heard when the server that issues the vector is down.
+  const unsigned = isGateway(request.url) && !apiCrypto.has()
+  if (!unsigned && !await apiCrypto.ready(say))
+    throw new Error('no signing vector')
+  return {
+    ...request.headers,
+    ...needsToken(request) && {
       accessToken: `bearer ${token}`,
       access_token: token,
       Authorization: `bearer ${token}`,
       app: 'true',
       app_platform: isIosApp() ? 'ios' : 'android',
       app_info: '{"test":1}',
-    })
-  }
-  if (!await apiCrypto.ready() && !url.startsWith(apiEndpoints.dynamicHost))
-    throw new Error('no signing vector')
-  const uuid = apiCrypto.getUUID()
-  const timestamp = String(Date.now())
-  return {
-    ...framed,
+    },
     version: settings.appVersion,
     deviceId: getDeviceId(),
     deviceIdIOS: getDeviceIdIOS(),
-    uuid,
-    timestamp,
-    sign: apiCrypto.sign(uuid + timestamp),
+    ...!unsigned && apiCrypto.signature(),
   }
 }
 
-async function send(request: Request, token: string): Promise<HttpReply> {
+const parsed = (text: string) => {
   try {
-    const reply = await fetch(request.url, { method: request.method, body: request.body, headers: await frame(request, token) })
-    const text = await reply.text()
-    let data: unknown = text
-    try {
-      data = JSON.parse(text)
-    }
-    catch { /* it comes through as text */ }
-    return { status: reply.status, statusText: reply.statusText, headers: reply.headers, data }
+    return JSON.parse(text)
+  }
+  catch {
+    return text
+  }
+}
+
+async function send(request: Request, token = '', say = (_text: string) => {}): Promise<HttpReply> {
+  const { url, method, body } = request
+  try {
+    const reply = await fetch(url, { method, body, headers: await headersOf(request, token, say) })
+    const { status, statusText, headers } = reply
+    return { status, statusText, headers, data: parsed(await reply.text()) }
   }
   catch {
     window.onFetchFail?.()
-    localStorage.removeItem('CRYPTOJS_IV')
-    return { status: 444, statusText: '', data: noNetwork }
+    apiCrypto.forget()
+    return { status: 444, statusText: '', data: substitute('网络异常，请稍候再试') }
   }
 }
 
-const statusTexts: Record<number, string> = { 429: '请求过于频繁，请稍后重试', 430: '系统时间错误', 431: '非法访问', 403: '接口未授权' }
-
-/** Turns what came over the wire into the one envelope, and tells the user what went wrong. */
-function mapResponse(reply: HttpReply, token: string, say: (text: string) => void, openLogin: () => void): unknown {
-  const { status, data } = reply
-  if (status === 200)
-    return data
-  const body = typeof data === 'object' && data ? data : {}
-
-  if (statusTexts[status])
-    say(statusTexts[status])
-  if (status === 431) {
-    localStorage.removeItem('CRYPTOJS_IV')
-    openLogin()
-  }
-  if (status === 401) {
-    // A late answer to the former session says nothing about the new one.
-    if (token === useSession().token) {
-      useSession().end()
-      openLogin()
-    }
-    return {}
-  }
-  if (status === 404) {
-    say(`${body.path ?? ''} 接口被移除，请联系管理员`)
-    return {}
-  }
-  if (status === 500 || body.resp_msg) {
-    const result = body.resp_code === '9999' ? busy : { ...body, resp_msg: body.resp_msg || '接口出错，请联系管理员' }
-    say(result.resp_msg)
-    return result
-  }
-  return reply
-}
-
-function requestOf(name: string, args: unknown[]): Request {
-  if (name in operations)
-    return (operations[name as keyof typeof operations] as (...args: unknown[]) => Request)(...args)
-  if (name in apiEndpoints)
-    return post(name as EndpointKey)(args[0])
-  return query(name.slice(3) as EndpointKey)(args[0] as Record<string, unknown>)
-}
-
-const isOperation = (name: string) => name in operations || name in apiEndpoints || (name.startsWith('get') && name.slice(3) in apiEndpoints)
+const statusTexts: Record<number, string> = { 403: '接口未授权', 429: '请求过于频繁，请稍后重试', 430: '系统时间错误', 431: '非法访问' }
 
 function clientOf(quiet: boolean): Client {
-  const say = quiet ? () => undefined : tip
-  const openLogin = quiet ? () => undefined : login
-  const call = async (name: string, args: unknown[]) => {
-    const request = requestOf(name, args)
-    const wanted = needsToken(request.url)
-    const token = !wanted ? '' : quiet ? useSession().token : getToken()
-    if (quiet && wanted && !token)
+  const say = (text: string) => void (quiet || tip(text))
+  const openLogin = () => void (quiet || login())
+
+  /** Turns what came over the wire into the one envelope, and tells the user what went wrong. */
+  function mapResponse(reply: HttpReply, token: string) {
+    const { status, data } = reply
+    if (status === 200)
+      return data ?? {}
+    const body = data && typeof data === 'object' ? data : {}
+
+    if (status in statusTexts)
+      say(statusTexts[status])
+    if (status === 431) {
+      apiCrypto.forget()
+      openLogin()
+    }
+    if (status === 401) {
+      // A late answer to the former session says nothing about the new one.
+      if (token === useSession().token) {
+        useSession().end()
+        openLogin()
+      }
       return {}
-    return mapResponse(await send(request, token), token, say, openLogin)
+    }
+    if (status === 404) {
+      say(`${body.path ?? ''} 接口被移除，请联系管理员`)
+      return {}
+    }
+    if (status === 500 || body.resp_msg) {
+      const result = body.resp_code === '9999'
+        ? substitute('系统繁忙，请稍候再试！')
+        : { ...body, resp_msg: body.resp_msg || '接口出错，请联系管理员' }
+      say(result.resp_msg)
+      return result
+    }
+    return reply
   }
-  return new Proxy({ o_upload: ossUpload.o_upload } as unknown as Client, {
-    get: (own, name: string) => own[name as 'o_upload'] ?? (isOperation(name) ? (...args: unknown[]) => call(name, args) : undefined),
-  })
+
+  async function call(request: Request) {
+    const wanted = needsToken(request)
+    const token = !wanted ? '' : quiet ? useSession().token : getToken()
+    return quiet && wanted && !token ? {} : mapResponse(await send(request, token, say), token)
+  }
+
+  const keys = Object.keys(apiEndpoints) as EndpointKey[]
+  const requests: Record<string, (...args: any[]) => Request> = {
+    ...Object.fromEntries(keys.flatMap(key => [[key, post(key)], [`get${key}`, query(key)]])),
+    ...operations,
+  }
+  return {
+    ...Object.fromEntries(Object.entries(requests).map(([name, request]) => [name, (...args: unknown[]) => call(request(...args))])),
+    // Straight to the object storage where the deployment has one.
+    o_upload: async (form: FormData) => settings.ossBucket ? (await import('./upload')).ossUpload.o_upload(form) : call(operations.o_upload(form)),
+  } as Client
 }
 
 /** Every operation of the servers, by name. None ever fails towards its caller, except the upload. */
@@ -149,8 +146,7 @@ export const background = clientOf(true)
 /** Asks the gateway for a replacement server. */
 export async function fetchDynamicHost() {
   const { appVersion: version, appVersionName: versionName } = settings
-  const asked = queryText({ version, versionName, platform: isIosApp() ? 'ios' : 'android' })
-  const { status, data } = await send({ url: `${apiEndpoints.dynamicHost}?${asked}` }, '')
+  const { status, data } = await send(query('dynamicHost')({ version, versionName, platform: isIosApp() ? 'ios' : 'android' }))
   if (status === 200 && String(data?.data?.ip).startsWith('http')) {
     sessionStorage.setItem('dynamicHost', data.data.ip)
     makeApi()
