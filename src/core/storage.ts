@@ -35,6 +35,16 @@ const scope = (store: Storage): Scope => ({
 export const $localStorage = scope(localStorage)
 export const $sessionStorage = scope(sessionStorage)
 
+/** Empties both scopes, except for these keys. */
+export function clearStored(staying: readonly string[]) {
+  for (const store of [localStorage, sessionStorage]) {
+    Object.keys(store)
+      .filter(key => !staying.includes(key.replace(prefix, '')))
+      .forEach(key => store.removeItem(key))
+  }
+  Object.keys(entries).forEach(name => entries[name] = false)
+}
+
 let last = 0
 /** The time in milliseconds, but never the same twice: it serves as a key. */
 export const stamp = () => last = Math.max(Date.now(), last + 1)
