@@ -1,4 +1,46 @@
-import type { Plugin } from 'vite'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { fileURLToPath } from 'node:url'
+import type { Connect, Plugin, ViteDevServer } from 'vite'
+import { createServer } from 'vite'
+
+const here = fileURLToPath(new URL('.', import.meta.url))
+const ours = /^\/(settings\.js|platform|friend|usage|gateway|storage|control)\b/
+
+/** Runs the server's code and loads a file anew after it was changed, without a restart of the dev server. */
+const workshop = () => createServer({
+  configFile: false,
+  root: here,
+  publicDir: false,
+  envDir: false,
+  appType: 'custom',
+  clearScreen: false,
+  logLevel: 'error',
+  optimizeDeps: { noDiscovery: true },
+  server: { middlewareMode: true, hmr: false, ws: false },
+  plugins: [{
+    name: 'operations-without-browser',
+    enforce: 'pre',
+    resolveId: (id, importer) => importer?.endsWith('/src/core/operations.ts') && id.startsWith('./') ? `${here}app.ts` : undefined,
+  }],
+})
 
 /** A stand-in for the platform's servers, on the address of the dev and preview server. */
-export const platform = (): Plugin => ({ name: 'platform' })
+export function platform(): Plugin {
+  let running: Promise<ViteDevServer> | undefined
+  const answer = async (request: IncomingMessage, response: ServerResponse) => {
+    try {
+      running ??= workshop()
+      const server = await (await running).ssrLoadModule('/server.ts')
+      await server.answer(request, response)
+    }
+    catch (error) {
+      console.error('[platform]', error)
+      response.writeHead(500, { 'Content-Type': 'application/json' }).end(JSON.stringify({ resp_msg: String(error) }))
+    }
+  }
+  const serve = ({ middlewares, httpServer }: { middlewares: Connect.Server, httpServer: { on(event: 'close', then: () => void): unknown } | null }) => {
+    middlewares.use((request, response, next) => ours.test(request.url!) ? void answer(request, response) : next())
+    httpServer?.on('close', () => void running?.then(server => server.close()))
+  }
+  return { name: 'platform', configureServer: serve, configurePreviewServer: serve }
+}

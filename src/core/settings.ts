@@ -22,6 +22,8 @@ export interface Settings {
 
   /** Domain of the storage provider: its services get none of our headers. */
   cloudServiceDomain?: string
+  /** Address of the storage service when it is not the provider's own: the bucket is then the first part of the path. */
+  ossEndpoint?: string
   ossRegion?: string
   ossBucket?: string
   ossAccessKeyId?: string

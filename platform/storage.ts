@@ -1,0 +1,53 @@
+import { createHash } from 'node:crypto'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { newId } from './data'
+
+interface Stored { type: string, body: Buffer }
+
+const objects = new Map<string, Stored>()
+const uploads = new Map<string, Map<number, Buffer>>()
+
+const tag = (body: Buffer) => `"${createHash('md5').update(body).digest('hex').toUpperCase()}"`
+
+/** The object storage: one bucket, as the provider's own client speaks to it. */
+export function storage({ method, headers }: IncomingMessage, response: ServerResponse, url: URL, body: Buffer) {
+  const key = decodeURIComponent(url.pathname)
+  const upload = url.searchParams.get('uploadId') ?? ''
+  const parts = uploads.get(upload)
+  const xml = (text: string) => response.setHeader('Content-Type', 'application/xml').end(`<?xml version="1.0" encoding="UTF-8"?>${text}`)
+
+  if (method === 'GET' || method === 'HEAD') {
+    const found = objects.get(key)
+    return found ? sendFile(headers.range, response, found.type, found.body) : response.writeHead(404).end()
+  }
+  if (!headers.authorization?.startsWith('OSS '))
+    return response.writeHead(403).end()
+  if (url.searchParams.has('uploads')) {
+    const id = newId()
+    uploads.set(id, new Map())
+    return xml(`<InitiateMultipartUploadResult><Bucket>storage</Bucket><Key>${key}</Key><UploadId>${id}</UploadId></InitiateMultipartUploadResult>`)
+  }
+  if (parts && method === 'PUT') {
+    parts.set(Number(url.searchParams.get('partNumber')), body)
+    return response.setHeader('ETag', tag(body)).end()
+  }
+  if (parts)
+    uploads.delete(upload)
+  const whole = parts ? Buffer.concat([...parts].sort(([a], [b]) => a - b).map(([, part]) => part)) : body
+  objects.set(key, { type: headers['content-type'] ?? 'application/octet-stream', body: whole })
+  response.setHeader('ETag', tag(whole))
+  return parts ? xml(`<CompleteMultipartUploadResult><Key>${key}</Key><ETag>${tag(whole)}</ETag></CompleteMultipartUploadResult>`) : response.end()
+}
+
+/** Players ask for a file piece by piece. */
+export function sendFile(range: string | undefined, response: ServerResponse, type: string, content: string | Uint8Array) {
+  const body = Buffer.from(content as Uint8Array)
+  response.setHeader('Content-Type', type).setHeader('Accept-Ranges', 'bytes')
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range ?? '') ?? []
+  if (!from)
+    return response.end(body)
+  const end = Math.min(Number(to || body.length - 1), body.length - 1)
+  return response
+    .writeHead(206, { 'Content-Range': `bytes ${from}-${end}/${body.length}` })
+    .end(body.subarray(Number(from), end + 1))
+}
