@@ -1,0 +1,80 @@
+import { apiCrypto } from './crypto'
+import { apiEndpoints, isTrusted } from './endpoints'
+import { tip } from './messages'
+import { $iosApi, callNative, isIos, offers } from './native'
+import { push } from './navigation'
+import { getToken, getUserInfo, useSession } from './session'
+import { settings } from './settings'
+
+type Query = Record<string, any>
+
+export const getQuery = (url: string): Record<string, string> => Object.fromEntries(new URLSearchParams(url.split('?')[1] ?? ''))
+export const setQuery = (url: string, query: Query) => `${url.split('?')[0]}?${new URLSearchParams(query)}`
+export const addQuery = (url: string, query: Query) => setQuery(url, { ...getQuery(url), ...query })
+
+/** The address of a page outside the app; nothing for what is no web address. */
+function outsideAddress(address: string) {
+  try {
+    const url = new URL(address.trim().replace(/^webs/, 'http'))
+    return /^https?:$/.test(url.protocol) ? url.href : ''
+  }
+  catch {
+    return ''
+  }
+}
+
+/** Adds who the user is, for our own servers and the partners of the settings alone. */
+export function withToken(address: string) {
+  const url = outsideAddress(address)
+  if (!url || !isTrusted(url))
+    return url
+  // At the very end: partner pages read it behind their "#" as well.
+  return `${url}${url.includes('?') ? '&' : '?'}${new URLSearchParams({ access_token: getToken(), userId: getUserInfo().id ?? '' })}`
+}
+
+/** Opens a page in a window of the phone. */
+export function openOutside(address: string, { title, token }: { title?: string, token?: false } = {}) {
+  const url = outsideAddress(address)
+  if (!url)
+    return
+  const full = token === false ? url : withToken(url)
+  if (offers('openUrlAdapt'))
+    callNative('openUrlAdapt', full, ...title ? [title] : [])
+  else if (isIos() && settings.inAppFrameHosts?.includes(new URL(url).host))
+    void push({ name: 'picAd', params: { url, title, token: getToken(), userId: getUserInfo().id } })
+  else if (isIos())
+    $iosApi.openUrl(full)
+}
+
+/** Lets the phone save a file. Only our own and trusted hosts learn the token. */
+export async function nativeDownLoad(address: string, fileName: string) {
+  tip(`下载: ${fileName}`)
+  if (!offers('downloadFile'))
+    return
+  const own = isTrusted(address)
+  if (own)
+    await apiCrypto.ready(tip)
+  const url = own ? apiCrypto.EncryptUrl(addQuery(address, { token: getToken() })) : outsideAddress(address)
+  if (url)
+    callNative('downloadFile', url, fileName)
+}
+
+const signed = new Map<string, string>()
+
+/** A signed address stays the same for five minutes, or its picture would load again at every redraw. */
+function signedAddress(address: string) {
+  const { token, logins } = useSession()
+  const key = `${logins} ${address}`
+  const known = signed.get(key)
+  if (known || !token)
+    return known ?? ''
+  const url = apiCrypto.EncryptUrl(`${address}?${new URLSearchParams({ access_token: token })}`)
+  if (url) {
+    signed.set(key, url)
+    setTimeout(() => signed.delete(key), 300_000)
+  }
+  return url
+}
+
+export const getImgUrl = (fileId: string) => signedAddress(apiEndpoints.downLoadFile + encodeURIComponent(fileId))
+export const getAvatarUrl = (userId: string) => signedAddress(apiEndpoints.userAvatar + encodeURIComponent(userId))
