@@ -278,13 +278,14 @@ export function getToken() {
 
 export const getUserInfo = (): Partial<UserRecord> => useSession().user ?? {}
 
-/** Opens the login screen, except from where a user without a password gets a new one. */
+/** Opens the login screen, except from where a user without a password gets a new one: then it gives false. */
 export function login() {
   const { name, path } = router.currentRoute.value
   if (['login', 'findPwd', 'setPwd', 'updatePwd'].includes(String(name)))
-    return
+    return false
   handOver('lastPage').put(path)
   void push({ name: 'login' })
+  return true
 }
 
 export function loginOut() {
@@ -309,6 +310,7 @@ const staying = [
   'readScoreCache',
   'CRYPTOJS_IV',
   'doubleUserLoginTime',
+  'usageQueue',
 ]
 
 /** Another user has logged in: nothing of the former one may be left. */
