@@ -13,6 +13,8 @@ const hang = (paths: Record<string, string>, base: string) => {
 }
 
 let mainBase = settings.mainBase
+/** For the two operations that follow no replacement server. */
+export const pinnedBase = settings.pinnedMainBase ?? settings.mainBase
 
 /** Builds the table, on the replacement server if the gateway has named one. */
 export function makeApi() {
@@ -50,9 +52,10 @@ const hostOf = (address: string) => {
 export function isTrusted(address: string) {
   const host = hostOf(address)
   const { inAppFrameHosts = [], trustedHosts = [] } = settings
-  const { host: main, getUserInfo: current, friends, usageReportApi, dynamicHost } = apiEndpoints
+  // A developer's server has the operations, but not the key `host`.
+  const { host: main, userinfo, friends, usageReportApi, dynamicHost } = apiEndpoints
   return !!host && [
-    ...[main, current, friends, usageReportApi, dynamicHost, settings.pinnedMainBase ?? settings.mainBase].map(hostOf),
+    ...[main, userinfo, friends, usageReportApi, dynamicHost, pinnedBase].map(hostOf),
     ...inAppFrameHosts,
     ...trustedHosts,
   ].includes(host)

@@ -1,6 +1,6 @@
 import { rsaCrypto } from './crypto'
 import type { EndpointKey } from './endpoints'
-import { apiEndpoints } from './endpoints'
+import { apiEndpoints, pinnedBase } from './endpoints'
 import { settings } from './settings'
 
 export interface Request { url: string, method?: 'GET' | 'POST', body?: BodyInit, headers?: Record<string, string> }
@@ -9,11 +9,13 @@ type Values = Record<string, any>
 type Id = string | number
 
 /** Absent values are left out; records and lists go as JSON text. */
-export const queryText = (values: Values = {}) => new URLSearchParams(Object.entries(values)
+const queryText = (values: Values = {}) => Object.entries(values)
   .filter(([, value]) => value !== undefined && value !== null)
-  .map(([name, value]) => [name, typeof value === 'object' ? JSON.stringify(value) : String(value)])).toString()
+  .map(([name, value]) => [name, typeof value === 'object' ? JSON.stringify(value) : value].map(encodeURIComponent).join('='))
+  .join('&')
 
-const at = (key: EndpointKey, id: Id) => apiEndpoints[key] + encodeURIComponent(id)
+/** The address with ids behind it. */
+const at = (address: string, ...ids: Id[]) => [address.replace(/\/$/, ''), ...ids.map(encodeURIComponent)].join('/')
 const json = (url: string, body?: unknown): Request => body === undefined
   ? { url, method: 'POST' }
   : { url, method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } }
@@ -22,13 +24,14 @@ const json = (url: string, body?: unknown): Request => body === undefined
 export const post = (key: EndpointKey) => (body?: unknown) => json(apiEndpoints[key], body)
 export const query = (key: EndpointKey) => (values?: Values): Request => ({ url: `${apiEndpoints[key]}?${queryText(values)}` })
 const postQuery = (key: EndpointKey) => (values: Values = {}) => json(`${apiEndpoints[key]}?${queryText(values)}`, values)
-const path = (key: EndpointKey) => (id: Id): Request => ({ url: apiEndpoints[key].endsWith('/') ? at(key, id) : `${apiEndpoints[key]}/${encodeURIComponent(id)}` })
+const path = (key: EndpointKey) => (id: Id): Request => ({ url: at(apiEndpoints[key], id) })
 const field = (key: EndpointKey, name: string) => (values: Values) => path(key)(values[name])
 const plain = (key: EndpointKey) => (): Request => ({ url: apiEndpoints[key] })
 const queryPost = (key: EndpointKey) => (values?: Values): Request => ({ ...query(key)(values), method: 'POST' })
-const pathPost = (key: EndpointKey) => (id: Id): Request => ({ url: at(key, id), method: 'POST' })
+const pathPost = (key: EndpointKey) => (id: Id): Request => ({ ...path(key)(id), method: 'POST' })
 
 const client = () => ({ client_id: settings.oauthClientId, client_secret: settings.oauthClientSecret, Authorization: '' })
+/** The village records by area level, from the city down to the village and the community. */
 const villageLists: Record<string, EndpointKey> = {
   1: 'villageGetListOfS',
   2: 'villageGetListOfQx',
@@ -210,20 +213,18 @@ export const operations = {
   upUserBehavior: ({ timestamp, ...record }: Values) =>
     json(`${apiEndpoints.usageReportApi}/upUserBehavior`, { ...record, browsing_time: Math.trunc((Date.now() - timestamp) / 1000), timestamp }),
   todayPageDetail: (url: string): Request => ({ url }),
-  getGroupSjdzz: (userId: Id): Request =>
-    ({ url: `${settings.pinnedMainBase ?? settings.mainBase}/api-user/djsjk/driver/getGroupSjdzz/${encodeURIComponent(userId)}` }),
-  getListHcsjWjm: (values: Values) => json(`${settings.pinnedMainBase ?? settings.mainBase}/api-user/djsjk/osUser/getListHcsjWjm`, values),
+  getGroupSjdzz: (userId: Id): Request => ({ url: at(`${pinnedBase}/api-user/djsjk/driver/getGroupSjdzz`, userId) }),
+  getListHcsjWjm: (values: Values) => json(`${pinnedBase}/api-user/djsjk/osUser/getListHcsjWjm`, values),
 
   // Arguments in a form of their own
-  villageGetVInfo: ({ lwlx, id }: { lwlx: Id, id: Id }): Request =>
-    ({ url: `${apiEndpoints[villageLists[lwlx]] ?? ''}/${encodeURIComponent(id)}` }),
+  villageGetVInfo: ({ lwlx, id }: { lwlx: Id, id: Id }): Request => ({ url: at(apiEndpoints[villageLists[lwlx]] ?? '', id) }),
   villageGetSubGroup: ({ groupId, rylx }: { groupId: Id, rylx?: Id }): Request =>
-    ({ url: [apiEndpoints.villageGetSubGroup, groupId, ...rylx ? [rylx] : []].join('/') }),
+    ({ url: at(apiEndpoints.villageGetSubGroup, groupId, ...rylx ? [rylx] : []) }),
   setSignUnUanually: (partyMeetingId: Id, partyMeetingLogId: string, signStus: '0' | '1') =>
     json(apiEndpoints.setSignUnUanually, { partyMeetingId, partyMeetingLogId, signStus }),
   commentDeleteCommentByNews: (commentId: Id, contentId: Id): Request =>
-    ({ url: `${at('commentDeleteCommentByNews', commentId)}/${encodeURIComponent(contentId)}` }),
-  groupInfoYear: (id: Id, type: Id): Request => ({ url: `${at('groupInfoYear', id)}?type=${encodeURIComponent(type)}` }),
+    ({ url: at(apiEndpoints.commentDeleteCommentByNews, commentId, contentId) }),
+  groupInfoYear: (id: Id, type: Id): Request => ({ url: `${at(apiEndpoints.groupInfoYear, id)}?${queryText({ type })}` }),
   meet_getMeetIdByMsgId: (msgId: Id) => queryPost('meet_getMeetIdByMsgId')({ msgId }),
   addUserChannelDeptOne: (deptId: Id) => queryPost('userChannelDeptOne')({ deptId }),
   userChannelDeptOne: (deptId: Id) => queryPost('deleteUserChannelDeptOne')({ deptId }),
