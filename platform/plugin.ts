@@ -16,7 +16,7 @@ const workshop = () => createServer({
   clearScreen: false,
   logLevel: 'error',
   optimizeDeps: { noDiscovery: true },
-  server: { middlewareMode: true, hmr: false, ws: false },
+  server: { middlewareMode: true, ws: false },
   plugins: [{
     name: 'operations-without-browser',
     enforce: 'pre',
