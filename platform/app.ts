@@ -12,5 +12,3 @@ export const apiEndpoints: Record<string, string> = {
   ...hang(friendPaths, '/friend'),
   usageReportApi: '/usage',
 }
-
-export const rsaCrypto = { encrypt: String }

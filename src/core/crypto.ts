@@ -1,7 +1,6 @@
 import { cbc } from '@noble/ciphers/aes.js'
 import { md5 } from '@noble/hashes/legacy.js'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
-import { JSEncrypt } from 'jsencrypt'
 import { ref } from 'vue'
 import { apiEndpoints } from './endpoints'
 import { tip } from './messages'
@@ -85,31 +84,6 @@ export const apiCrypto = {
     try {
       const { uuid, timestamp, sign } = apiCrypto.signature()
       return `${url}${url.includes('?') ? '&' : '?'}uuid=${uuid}&timestamp=${timestamp}&sign=${sign}&version=${settings.appVersion}`
-    }
-    catch {
-      return ''
-    }
-  },
-}
-
-const keyOf = (text: string) => {
-  const key = new JSEncrypt()
-  key.setKey(text)
-  return key
-}
-
-export const rsaCrypto = {
-  /** Nothing for more than the 117 bytes that the key takes. */
-  encrypt: (text: string) => utf8ToBytes(text).length > 117 ? undefined : keyOf(settings.rsaPublicKey).encrypt(text) || undefined,
-  /** Nothing for a text that cannot be read, or without the private key. */
-  decrypt(text: string) {
-    if (!settings.rsaPrivateKey)
-      return ''
-    const key = keyOf(settings.rsaPrivateKey)
-    try {
-      const blocks = atob(text).match(/[^]{1,128}/g) ?? []
-      const parts = blocks.map(block => key.decrypt(btoa(block)))
-      return parts.every(part => typeof part === 'string') ? decodeURIComponent(parts.join('').replace(/\+/g, '')) : ''
     }
     catch {
       return ''

@@ -1,4 +1,3 @@
-import { rsaCrypto } from './crypto'
 import type { EndpointKey } from './endpoints'
 import { apiEndpoints, pinnedBase } from './endpoints'
 import { settings } from './settings'
@@ -29,6 +28,22 @@ const field = (key: EndpointKey, name: string) => (values: Values) => path(key)(
 const plain = (key: EndpointKey) => (): Request => ({ url: apiEndpoints[key] })
 const queryPost = (key: EndpointKey) => (values?: Values): Request => ({ ...query(key)(values), method: 'POST' })
 const pathPost = (key: EndpointKey) => (id: Id): Request => ({ ...path(key)(id), method: 'POST' })
+
+/** The login. Its cipher is large and of no use to anybody else, so it loads only here. */
+export async function tokenRequest({ username, password }: { username: string, password: string }): Promise<Request> {
+  const { rsaCrypto } = await import('./rsa')
+  const { url } = queryPost('token')({ username: rsaCrypto.encrypt(username), password: rsaCrypto.encrypt(password) })
+  return {
+    url,
+    method: 'POST',
+    headers: {
+      Authorization: '',
+      client_id: rsaCrypto.encrypt(settings.oauthClientId) ?? '',
+      client_secret: rsaCrypto.encrypt(settings.oauthClientSecret) ?? '',
+      is_encrypt: '1',
+    },
+  }
+}
 
 const client = () => ({ client_id: settings.oauthClientId, client_secret: settings.oauthClientSecret, Authorization: '' })
 /** The village records by area level, from the city down to the village and the community. */
@@ -186,16 +201,6 @@ export const operations = {
   postDeleteConsultInfo: pathPost('postDeleteConsultInfo'),
 
   // The session
-  token: ({ username, password }: { username: string, password: string }): Request => ({
-    url: `${apiEndpoints.token}?${queryText({ username: rsaCrypto.encrypt(username), password: rsaCrypto.encrypt(password) })}`,
-    method: 'POST',
-    headers: {
-      Authorization: '',
-      client_id: rsaCrypto.encrypt(settings.oauthClientId) ?? '',
-      client_secret: rsaCrypto.encrypt(settings.oauthClientSecret) ?? '',
-      is_encrypt: '1',
-    },
-  }),
   refreshToken: (values: { access_token: string }): Request => ({ ...queryPost('refreshToken')(values), headers: client() }),
   userinfo: (values: { access_token: string }): Request => ({ ...query('userinfo')(values), headers: client() }),
   getToken: (userName: string, password: string, deviceId: string): Request =>

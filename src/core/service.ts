@@ -4,7 +4,7 @@ import { apiEndpoints, isTrusted, makeApi } from './endpoints'
 import { tip } from './messages'
 import { getDeviceId, getDeviceIdIOS, isIosApp } from './native'
 import type { Request } from './operations'
-import { operations, post, query } from './operations'
+import { operations, post, query, tokenRequest } from './operations'
 import { getToken, login, useSession } from './session'
 import { settings } from './settings'
 
@@ -64,6 +64,8 @@ const parsed = (text: string) => {
   }
 }
 
+const noReply = { status: 444, statusText: '', data: substitute('网络异常，请稍候再试') }
+
 async function send(request: Request, token = '', say = (_text: string) => {}): Promise<HttpReply> {
   const { url, method, body } = request
   try {
@@ -74,7 +76,7 @@ async function send(request: Request, token = '', say = (_text: string) => {}): 
   catch {
     window.onFetchFail?.()
     apiCrypto.forget()
-    return { status: 444, statusText: '', data: substitute('网络异常，请稍候再试') }
+    return noReply
   }
 }
 
@@ -132,6 +134,7 @@ function clientOf(quiet: boolean): Client {
   }
   return {
     ...Object.fromEntries(Object.entries(requests).map(([name, request]) => [name, (...args: unknown[]) => call(request(...args))])),
+    token: (values: { username: string, password: string }) => tokenRequest(values).then(call, () => mapResponse(noReply, '')),
     // Straight to the object storage where the deployment has one.
     o_upload: async (form: FormData) => settings.ossBucket ? (await import('./upload')).ossUpload.o_upload(form) : call(operations.o_upload(form)),
   } as Client
