@@ -16,7 +16,12 @@ export interface ScreenRecord {
 }
 
 declare module 'vue-router' {
-  interface RouteMeta { keptFor?: ScreenRecord['keptFor'], oneScreen?: boolean }
+  interface RouteMeta {
+    keptFor?: ScreenRecord['keptFor']
+    oneScreen?: boolean
+    /** Tells the screens of one address apart, where something else than the address was handed over anew. */
+    again?: number
+  }
 }
 
 /** The table of the screens names itself here, so that a misspelt route does not compile. */
@@ -26,14 +31,16 @@ export type RouteName = Screens extends { name: infer Name extends string } ? Na
 
 type Values = Record<string, any>
 export interface Destination { name?: RouteName, path?: string, params?: Values, query?: Values }
-interface Carried { path: string, params: Values, query: Values }
+interface Carried { path: string, params: Values, query: Values, again?: number }
 
 export let router: Router
 
 // What the address cannot carry (parameters beside the path, typed query values), by history position.
 // It comes back with the back key and is gone after a reload.
 const carried = new Map<number, Carried>()
-let sent: Carried | undefined
+// The same for the navigations under way, by address.
+const sent = new Map<string, Carried>()
+let times = 0
 
 export function createNavigation(records: RouteRecordRaw[]) {
   router = createRouter({
@@ -42,11 +49,15 @@ export function createNavigation(records: RouteRecordRaw[]) {
     routes: records.map(record => ({ ...record, path: record.path.replace(/:(\w+)/g, ':$1?') }) as RouteRecordRaw),
   })
 
+  const sentTo = (to: RouteLocationNormalized) => sent.get((to.redirectedFrom ?? to).fullPath)
+
   router.beforeEach((to) => {
-    const values = sent?.path === to.fullPath ? sent : carried.get(history.state?.position)
-    if (values?.path === to.fullPath) {
+    const stored = carried.get(history.state?.position)
+    const values = sentTo(to) ?? (stored?.path === to.fullPath ? stored : undefined)
+    if (values) {
       Object.assign(to.params, values.params)
       Object.assign(to.query, values.query)
+      to.meta.again = values.again
     }
   })
 
@@ -64,9 +75,9 @@ export function createNavigation(records: RouteRecordRaw[]) {
   })
 
   router.afterEach((to, _from, failure) => {
-    if (!failure && sent?.path === to.fullPath)
-      carried.set(history.state.position, sent)
-    sent = undefined
+    const values = sentTo(to)
+    if (!failure && values)
+      carried.set(history.state.position, { ...values, path: to.fullPath })
   })
 
   return router
@@ -83,16 +94,27 @@ async function go(how: 'push' | 'replace', to: Destination | string) {
   const record = router.getRoutes().find(route => route.name === name)
   const pick = (inPath: boolean) => Object.fromEntries(Object.entries(params)
     .filter(([key, value]) => value !== undefined && new RegExp(`:${key}\\b`).test(record?.path ?? '') === inPath))
-  const at = path === undefined ? undefined : router.resolve(path)
-  const target = at
-    ? { path: at.path, query: { ...at.query, ...query } as LocationQueryRaw }
-    : { name, params: pick(true) as Record<string, string>, query: query as LocationQueryRaw }
+  let values: Carried | undefined
   try {
-    sent = { path: router.resolve(target).fullPath, params: at ? params : pick(false), query }
-    return await router[how]({ ...target, force: Object.keys(sent.params).length > 0 })
+    const at = path === undefined ? undefined : router.resolve(path)
+    const target = at
+      ? { path: at.path, query: { ...at.query, ...query } as LocationQueryRaw }
+      : { name, params: pick(true) as Record<string, string>, query: query as LocationQueryRaw }
+    values = { path: router.resolve(target).fullPath, params: at ? params : pick(false), query }
+    if (values.path === router.currentRoute.value.fullPath) {
+      if (!Object.keys(values.params).length)
+        return
+      values.again = ++times
+    }
+    sent.set(values.path, values)
+    return await router[how]({ ...target, force: true })
   }
   catch (failure) {
     return failure
+  }
+  finally {
+    if (values && sent.get(values.path) === values)
+      sent.delete(values.path)
   }
 }
 
@@ -101,7 +123,8 @@ export const push = (to: Destination | string) => go('push', to)
 export const replace = (to: Destination | string) => go('replace', to)
 
 /** Another address is another screen, except for the screens that rewrite their own. */
-export const viewKey = (route: RouteLocationNormalized) => route.meta.oneScreen ? String(route.name) : route.fullPath
+export const viewKey = ({ name, fullPath, meta: { oneScreen, again } }: RouteLocationNormalized) =>
+  oneScreen ? String(name) : fullPath + (again ? ` ${again}` : '')
 
 /** The screen's own route, as it was opened: a kept, hidden screen must not follow the addresses of others. */
 export function useScreen() {

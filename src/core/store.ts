@@ -25,7 +25,6 @@ export const useAppStore = defineStore('app', {
     MIST_BRIDGE_UNION: localStorage.getItem('MIST_BRIDGE_UNION') ?? '',
     /** Unread messages of the inbox. */
     count: 0,
-    userWarningFlag: true,
     /** The screens that stay alive when they are left. */
     cachePages: ['home', 'mistfriendscircle'] as string[],
     /** Id of the article that is read aloud, "pause_" before it while it rests. */

@@ -1,0 +1,126 @@
+import { createPinia } from 'pinia'
+import { createApp, h } from 'vue'
+import type { RouteRecordRaw } from 'vue-router'
+import { beforeAll, expect, it, vi } from 'vitest'
+import App from '@/App.vue'
+import type { Destination, ScreenRecord } from './navigation'
+import { createNavigation, push, replace, router, useScreen } from './navigation'
+
+let instances = 0
+const screen = (name: string) => ({
+  name,
+  setup() {
+    const instance = ++instances
+    const { params, query } = useScreen()
+    return () => h('p', `${name}${instance} ${JSON.stringify({ ...params, ...query })}`)
+  },
+})
+
+const records: (ScreenRecord & { name: string })[] = [
+  { name: 'login', path: '/' },
+  { name: 'home', path: '/home', keptFor: 'always' },
+  { name: 'list', path: '/List', keptFor: ['detail'] },
+  { name: 'feed', path: '/feed', keptFor: { allBut: 'home' } },
+  { name: 'detail', path: '/detail/:id' },
+  { name: 'search', path: '/search/:title', oneScreen: true },
+]
+
+const shown = () => document.querySelector('#app p')!.textContent!
+const instance = () => Number(/\d+/.exec(shown()))
+const go = (to: Destination | string) => push(to as Destination)
+const step = (delta: number) => new Promise<void>((resolve) => {
+  const done = router.afterEach(() => { done(); setTimeout(resolve) })
+  history.go(delta)
+})
+
+const routes = records.map(({ name, path, keptFor, oneScreen }): RouteRecordRaw =>
+  ({ name, path, component: screen(name), meta: { keptFor, oneScreen } }))
+
+beforeAll(async () => {
+  document.body.innerHTML = '<div id="app"></div>'
+  createApp(App).use(createPinia()).use(createNavigation(routes)).mount('#app')
+  await router.isReady()
+})
+
+it('hands over what the address cannot carry, also on the way back', async () => {
+  await go({ name: 'detail', params: { id: 7, title: '动态', isComment: false }, query: { zhuanji: 1 } })
+  const opened = '{"id":"7","title":"动态","isComment":false,"zhuanji":1}'
+  expect(shown()).toContain(opened)
+  expect(location.hash).toBe('#/detail/7?zhuanji=1')
+  await go('/detail/8')
+  expect(shown()).toContain('{"id":"8"}')
+  await step(-1)
+  expect(shown()).toContain(opened)
+  await step(1)
+  expect(shown()).toContain('{"id":"8"}')
+})
+
+it('has only the texts of the address after a reload', async () => {
+  await go({ name: 'detail', params: { id: 7, title: '动态' }, query: { zhuanji: 1 } })
+  vi.resetModules()
+  const reloaded = (await import('./navigation')).createNavigation(routes)
+  await reloaded.push(location.hash.slice(1))
+  const { params, query } = reloaded.currentRoute.value
+  expect({ ...params, ...query }).toEqual({ id: '7', zhuanji: '1' })
+})
+
+it('keeps the values apart when one navigation overtakes another', async () => {
+  void go({ name: 'detail', params: { id: 1, title: 'first' } })
+  await go({ name: 'detail', params: { id: 2, title: 'second' } })
+  expect(shown()).toContain('"title":"second"')
+  await go({ name: 'login' })
+  await step(-1)
+  expect(shown()).toContain('{"id":"2","title":"second"}')
+})
+
+it('opens the address shown anew only for something new beside it', async () => {
+  await go({ name: 'detail', params: { id: 3 } })
+  const [first, length] = [instance(), history.length]
+  await go({ name: 'detail', params: { id: '3' } })
+  expect([instance(), history.length]).toEqual([first, length])
+  await go({ name: 'detail', params: { id: 3, recId: 'b' } })
+  expect(shown()).toContain('"recId":"b"')
+  expect(instance()).toBeGreaterThan(first)
+  await step(-1)
+  expect(shown()).toContain('{"id":"3"}')
+})
+
+it.each<[string, Destination | string, Destination | string, boolean]>([
+  ['back from its detail', '/list', { name: 'detail', params: { id: 1 } }, true],
+  ['back from elsewhere', '/list', { name: 'login' }, false],
+  ['all but one', '/feed', { name: 'home' }, false],
+  ['all others', '/feed', { name: 'login' }, true],
+  ['for the whole run', '/home', { name: 'login' }, true],
+  ['not a detail', { name: 'detail', params: { id: 5 } }, { name: 'login' }, false],
+])('keeps a screen as its record says: %s', async (_, list, other, kept) => {
+  await replace('/search/x')
+  await go(list)
+  const first = instance()
+  await go(other)
+  await step(-1)
+  expect(instance() === first).toBe(kept)
+})
+
+it('keeps one screen while it rewrites its own address', async () => {
+  await go({ name: 'search', params: { title: 'a/b?c' } })
+  const first = instance()
+  expect(shown()).toContain('"title":"a/b?c"')
+  await replace({ name: 'search', params: { title: 'd' } })
+  expect(instance()).toBe(first)
+})
+
+it.each([
+  ['list', '/list'],
+  ['./feed', '/feed'],
+  ['/LIST/', '/LIST/'],
+])('finds the path %s', async (path, full) => {
+  await go('/home')
+  await go(path)
+  expect([router.currentRoute.value.fullPath, router.currentRoute.value.matched.length]).toEqual([full, 1])
+})
+
+it('stays where it is for a name that nobody has', async () => {
+  const before = shown()
+  expect(await go({ name: 'erweima' as never })).toBeInstanceOf(Error)
+  expect(shown()).toBe(before)
+})
