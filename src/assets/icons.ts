@@ -8,6 +8,13 @@ const star = 'M12 3.8l2.5 5.2 5.7.8-4.1 4 1 5.7-5.1-2.7-5.1 2.7 1-5.7-4.1-4 5.7-
 const heart = 'M12 19.8S4 15.2 4 9.3A4.3 4.3 0 0 1 12 7a4.3 4.3 0 0 1 8 2.3c0 5.9-8 10.5-8 10.5z'
 const thumb = 'M7.5 11l3.3-7.2c1.5 0 2.5 1 2.5 2.5v3.2h4.8a1.8 1.8 0 0 1 1.8 2.1l-1.2 6.9a1.8 1.8 0 0 1-1.8 1.5H7.5z'
 const speaker = 'M4 9.5v5h3.5l4.5 4v-13l-4.5 4z'
+const tinted = (d: string) => `<path fill="currentColor" fill-opacity=".25" d="${d}"/>`
+const party = 'M5.5 4h13A1.5 1.5 0 0 1 20 5.5v13a1.5 1.5 0 0 1-1.5 1.5h-13A1.5 1.5 0 0 1 4 18.5v-13A1.5 1.5 0 0 1 5.5 4zM12 7.5l1.4 2.9 3.1.4-2.3 2.2.6 3.1-2.8-1.5-2.8 1.5.6-3.1-2.3-2.2 3.1-.4z'
+const layer = 'M12 3.5l8.5 4.3L12 12 3.5 7.8z'
+const layers = path('M3.5 12l8.5 4.2 8.5-4.2M3.5 16.2l8.5 4.3 8.5-4.3')
+const friends = 'M9 5a3.5 3.5 0 1 1 0 7 3.5 3.5 0 0 1 0-7zM2.5 19.5c.4-3.7 3-5.5 6.5-5.5s6.1 1.8 6.5 5.5z'
+const behind = path('M15.7 5.2a3.4 3.4 0 0 1 0 6.5M17.7 14.3c2.2.7 3.5 2.4 3.8 5.2h-2.5')
+const me = 'M12 3.8a4.2 4.2 0 1 1 0 8.4 4.2 4.2 0 0 1 0-8.4zM4 20.3c.6-4 3.8-6 8-6s7.4 2 8 6z'
 
 /** Drawn on 24 by 24, lines of one width, in the colour of the text. */
 export const icons = {
@@ -129,6 +136,16 @@ export const icons = {
   chart: path('M4 20h16M7 16.5v-4M12 16.5v-10M17 16.5v-7'),
   pie: path('M11 5a8 8 0 1 0 8 8h-8zM14.5 3.5a7 7 0 0 1 6 6h-6z'),
   rank: path('M9 20.5V7h6v13.5M9 11.5H3.5v9h17v-6.5H15'),
+
+  // the tab bar, at rest and chosen
+  party: path(party),
+  'party-on': tinted(party),
+  special: path(layer) + layers,
+  'special-on': tinted(layer) + layers,
+  friends: path(friends) + behind,
+  'friends-on': tinted(friends) + behind,
+  me: path(me),
+  'me-on': tinted(me),
 
   // how things stand
   check: path('M5 12.5l4.7 4.7L19.5 7.3'),
