@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { newId } from './data'
+import { sample } from './samples'
 
 interface Stored { type: string, body: Buffer }
 
@@ -17,7 +18,7 @@ export function storage({ method, headers }: IncomingMessage, response: ServerRe
   const xml = (text: string) => response.setHeader('Content-Type', 'application/xml').end(`<?xml version="1.0" encoding="UTF-8"?>${text}`)
 
   if (method === 'GET' || method === 'HEAD') {
-    const found = objects.get(key)
+    const found = key.startsWith('/storage/samples/') ? sample(key.slice(17)) : objects.get(key)
     return found ? sendFile(headers.range, response, found.type, found.body) : response.writeHead(404).end()
   }
   if (!headers.authorization?.startsWith('OSS '))

@@ -36,8 +36,9 @@ export function refreshToken(_: Values, user: User) {
 export const currentNew = (_: Values, user: User) => publicUser(user)
 export const userinfo = currentNew
 export const getMyUserInfo = currentNew
-export const getUserInfo = ({ id }: Values) => publicUser(people.get(id))
-export const getUserInfoById = getUserInfo
+export const getUserInfoById = ({ id }: Values) => publicUser(people.get(id))
+/** The one operation that answers without an envelope. */
+export const getUserInfo = ({ id }: Values) => reply({ ...publicUser(people.get(id)), userId: id })
 export const partyInfo = ({ id }: Values) => partyInfoOf(people.get(id)) ?? refuse('未查询到党员信息')
 export const getCommonInfo = () => ({ checkinterval: 10 })
 export const saveUserExamData = () => null

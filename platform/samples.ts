@@ -1,0 +1,42 @@
+import { readFileSync } from 'node:fs'
+import { scene } from './pictures'
+
+interface Sample { type: string, body: string | Uint8Array }
+
+const numberOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7)
+
+/** Twelve seconds of a quiet tune. */
+function melody() {
+  const rate = 8000
+  const notes = [392, 440, 523, 587, 523, 440, 392, 330, 392, 440, 392, 330, 294, 330, 392, 392, 523, 587, 659, 587, 523, 440, 392, 392]
+  const sound = Uint8Array.from({ length: 12 * rate }, (_, at) => {
+    const time = at / rate
+    const inNote = time * 2 % 1
+    return 128 + 45 * Math.sin(2 * Math.PI * notes[Math.floor(time * 2)] * time) * Math.exp(-2.5 * inNote) * Math.min(1, inNote * 40)
+  })
+  const head = Buffer.alloc(44)
+  head.write('RIFF')
+  head.writeUInt32LE(36 + sound.length, 4)
+  head.write('WAVEfmt ', 8)
+  head.writeUInt32LE(16, 16)
+  head.writeUInt16LE(1, 20)
+  head.writeUInt16LE(1, 22)
+  head.writeUInt32LE(rate, 24)
+  head.writeUInt32LE(rate, 28)
+  head.writeUInt16LE(1, 32)
+  head.writeUInt16LE(8, 34)
+  head.write('data', 36)
+  head.writeUInt32LE(sound.length, 40)
+  return Buffer.concat([head, sound])
+}
+
+/** A file for any name: by its ending a film, a tune or a paper, else a picture. */
+export function sample(name: string): Sample {
+  if (name.endsWith('.mp4'))
+    return { type: 'video/mp4', body: readFileSync(new URL(`media/${['harbour', 'field', 'square'].find(film => name.includes(film)) ?? 'square'}.mp4`, import.meta.url)) }
+  if (name.endsWith('.wav'))
+    return { type: 'audio/wav', body: melody() }
+  if (/\.(docx?|xlsx?|pdf|zip)$/.test(name))
+    return { type: 'application/octet-stream', body: name }
+  return { type: 'image/svg+xml', body: scene(numberOf(name)) }
+}
