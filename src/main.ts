@@ -4,6 +4,7 @@ import './styles/index.scss'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
+import * as directives from './components/frame/directives'
 import { createNavigation } from './core/navigation'
 import { missingSettings } from './core/settings'
 import { routes } from './pages/routes'
@@ -16,5 +17,6 @@ if (missing.length) {
 
 const app = createApp(App)
 app.use(createPinia())
+app.use(directives)
 app.use(createNavigation(routes))
 app.mount('#app')

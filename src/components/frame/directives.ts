@@ -1,0 +1,134 @@
+import type { App, ComponentPublicInstance, Directive } from 'vue'
+import { onActivated } from 'vue'
+import { $sessionStorage, readJson, writeText } from '@/core/storage'
+import { saveImage } from './saveImage'
+
+const inputIn = (el: HTMLElement) => el.querySelector('input') ?? el as HTMLInputElement
+
+/** Writes a limited number back, so that the bound field follows. */
+const limitOn = (event: string, limit: (value: number, bound: number) => number): Directive<HTMLElement, number> => ({
+  mounted(el, binding) {
+    const input = inputIn(el)
+    input.addEventListener(event, () => {
+      const value = String(limit(parseFloat(input.value) || 0, Number(binding.value)))
+      if (value === input.value)
+        return
+      input.value = value
+      input.dispatchEvent(new Event('input', { bubbles: true }))
+    })
+  },
+})
+export const vMaxNumber = limitOn('keyup', Math.min)
+// Only when the field is left: on the way to 12, a 1 is not yet too small.
+export const vMinNumber = limitOn('change', Math.max)
+
+/** Swallows further clicks for a while, 3 seconds by default. */
+export const vPreventReClick: Directive<HTMLElement, number | undefined> = {
+  // Before the element's own handlers, which must not hear of a swallowed click.
+  created(el, binding) {
+    let resting = false
+    el.addEventListener('click', (event) => {
+      if (resting) {
+        event.preventDefault()
+        event.stopImmediatePropagation()
+        return
+      }
+      resting = true
+      setTimeout(() => { resting = false }, binding.value || 3000)
+    }, true)
+  },
+}
+
+/** A long press on a picture saves it, or calls the given function with its address. False switches this off. */
+export const vSaveImage: Directive<HTMLElement, ((src: string) => void) | false | undefined> = {
+  created(el, binding) {
+    let timer: number | undefined
+    let held = false
+
+    function press({ target }: Event) {
+      held = false
+      clearTimeout(timer)
+      if (!(target instanceof HTMLImageElement) || binding.value === false)
+        return
+      timer = window.setTimeout(() => {
+        held = true
+        ;(binding.value || saveImage)(target.src)
+      }, 500)
+    }
+    function release(event: Event) {
+      clearTimeout(timer)
+      if (held && event.cancelable)
+        event.preventDefault()
+      if (held)
+        event.stopPropagation()
+    }
+    el.addEventListener('touchstart', press, { capture: true, passive: true })
+    el.addEventListener('mousedown', press, true)
+    el.addEventListener('touchmove', () => clearTimeout(timer), { passive: true })
+    el.addEventListener('touchend', release, true)
+    el.addEventListener('mouseup', release, true)
+  },
+}
+
+/** Gives a text of several lines a class. */
+export const vAlign: Directive<HTMLElement, string> = {
+  mounted(el, { value }) {
+    if (el.offsetHeight >= 2 * parseInt(getComputedStyle(el).lineHeight))
+      el.classList.add(value)
+  },
+}
+
+type Position = [left: number, top: number]
+
+/** Brings an element back to where it was scrolled, on every visit of this run. `ScrollView` does it by itself. */
+const remaining = (read: (key: string) => Position, write: (key: string, position: Position) => void): Directive<HTMLElement, string> => {
+  const restore = (el: HTMLElement, key: string) => { [el.scrollLeft, el.scrollTop] = read(key) }
+  return {
+    mounted(el, binding) {
+      el.addEventListener('scroll', () => write(binding.value, [el.scrollLeft, el.scrollTop]), { passive: true })
+      restore(el, binding.value)
+      onActivated(() => restore(el, binding.value), (binding.instance as ComponentPublicInstance).$)
+    },
+    updated: (el, { value }) => restore(el, value),
+  }
+}
+export const vRemainScroll = remaining(
+  key => [0, readJson<number>(sessionStorage, key) ?? 0],
+  (key, [, top]) => writeText(sessionStorage, key, String(top)),
+)
+export const vRemainScrollCube = remaining(
+  (key) => {
+    const { x = 0, y = 0 } = $sessionStorage.get<{ x: number, y: number }>(key) ?? {}
+    return [-x, -y]
+  },
+  (key, [left, top]) => $sessionStorage.set(key, { x: -left, y: -top }),
+)
+
+let open = true
+
+/** One call for the whole app in a period; the others are told that they are blocked. */
+export function $noMultipleClicks<A>(run: (argument?: A) => void, argument?: A, period = 3000, blocked?: () => void) {
+  if (!open)
+    return blocked?.()
+  open = false
+  setTimeout(() => { open = true }, period)
+  if (argument)
+    run(argument)
+  else
+    run()
+}
+
+declare module 'vue' {
+  interface ComponentCustomProperties { $noMultipleClicks: typeof $noMultipleClicks }
+}
+
+export function install(app: App) {
+  app.directive('maxNumber', vMaxNumber)
+  app.directive('minNumber', vMinNumber)
+  app.directive('preventReClick', vPreventReClick)
+  app.directive('saveImage', vSaveImage)
+  app.directive('align', vAlign)
+  app.directive('remainScroll', vRemainScroll)
+  app.directive('remainScrollCube', vRemainScrollCube)
+  app.config.globalProperties.$noMultipleClicks = $noMultipleClicks
+}
