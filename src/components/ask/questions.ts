@@ -1,0 +1,42 @@
+import type { Component } from 'vue'
+import { createApp, h, ref } from 'vue'
+import { onBack } from '@/core/back'
+import { inTurn } from '@/core/messages'
+import type { DateRange } from './dateColumns'
+
+/**
+ * Shows one question and waits for its answer; null when the user gives up, by the back key too.
+ * The kit's dialogs and pickers arrive with the first question. A question stays when the screen under it changes.
+ */
+function ask<T>(load: () => Promise<{ default: Component }>, props: object): Promise<T | null> {
+  return inTurn(async () => {
+    const { default: question } = await load()
+    return new Promise<T | null>((resolve) => {
+      const show = ref(true)
+      const answer = (value: T | null) => {
+        forget()
+        show.value = false
+        resolve(value)
+      }
+      const forget = onBack(() => answer(null))
+      const app = createApp(() => h(question, { ...props, show: show.value, onAnswer: answer, onClosed: () => app.unmount() }))
+      app.mount(document.createElement('div'))
+    })
+  })
+}
+
+interface Words { title?: string, ok?: string, cancel?: string }
+
+export const confirmBox = async (text: string, words: Words = {}) =>
+  await ask<true>(() => import('./QuestionBox.vue'), { title: '温馨提示', text, ok: '确定', cancel: '取消', ...words }) ?? false
+
+/** The typed text, which may be empty. */
+export const promptBox = (title: string, { text = '', hint = '' } = {}) =>
+  ask<string>(() => import('./QuestionBox.vue'), { title, text, hint })
+
+/** One entry of a list, from a sheet of rows or from a wheel. */
+export const choose = <T extends { content: string }>(title: string, items: T[], how: { wheel?: boolean, now?: T } = {}) =>
+  ask<T>(() => how.wheel ? import('./ChoiceWheel.vue') : import('./ChoiceSheet.vue'), { title, items, now: how.now })
+
+export const pickDate = (range: DateRange & { title?: string }) =>
+  ask<Date>(() => import('./DateWheel.vue'), range)
