@@ -9,12 +9,13 @@ import { writeText } from './storage'
 
 /** The vector behind all signatures, encrypted as the server sent it. */
 const vector = ref(localStorage.getItem('CRYPTOJS_IV') ?? '')
-let asked: Promise<string> | undefined
+/** By address: a replacement server must not wait for the one that is down. */
+const asked: Record<string, Promise<string>> = {}
 
 /** Gives what went wrong, or nothing. */
-async function fetchVector() {
+async function fetchVector(address: string) {
   try {
-    const { code, message } = await (await fetch(apiEndpoints.getApiIv, { method: 'POST' })).json()
+    const { code, message } = await (await fetch(address, { method: 'POST' })).json()
     if (code !== 0)
       return message || '网络异常'
     vector.value = message
@@ -39,8 +40,8 @@ export const apiCrypto = {
   /** Is there a vector? Without one it is fetched, once for all who wait. */
   async ready(say: (text: string) => void = () => {}) {
     if (!vector.value) {
-      asked ??= fetchVector().finally(() => asked = undefined)
-      const fault = await asked
+      const address = apiEndpoints.getApiIv
+      const fault = await (asked[address] ??= fetchVector(address).finally(() => delete asked[address]))
       if (fault)
         say(fault)
     }

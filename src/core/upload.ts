@@ -19,7 +19,7 @@ async function openStorage() {
 
 function keyFor({ name }: File) {
   const [extension = ''] = /\.[^.]*$/.exec(name) ?? []
-  return `APP/${getUserInfo().id}/${dayjs().format('YYYYMM')}/${stamp()}_${encodeURI(extension)}`
+  return `APP/${getUserInfo().id}/${dayjs().format('YYYYMM')}/${stamp()}_${extension}`
 }
 
 function sendToServer(file: File) {
@@ -39,7 +39,7 @@ export const ossUpload = {
         return { fileUrl: (await sendToServer(picked)).data?.desc }
       const name = key ?? keyFor(picked)
       const storage = await openStorage()
-      return { ...await storage.multipartUpload(name, picked), fileUrl: settings.ossPublicBase + name }
+      return { ...await storage.multipartUpload(name, picked), fileUrl: settings.ossPublicBase + encodeURI(name).replace(/[?#]/g, encodeURIComponent) }
     }
     catch (failure) {
       return { code: 201, ...(failure as { code?: string }).code === 'ConnectionTimeoutError' && { msg: '连接超时' } }
