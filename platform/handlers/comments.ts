@@ -44,7 +44,7 @@ function thread(about: string) {
     const members = people.all(({ party }) => party)
     for (let nr = sizeOf(about); nr > 0; nr--) {
       const author = members[nr * 5 % members.length]
-      const { id } = comments.add({ about, author, text: texts[(nr - 1) % texts.length], createTime: now(Math.floor(nr / 2)), fans: members.slice(0, nr * 7 % 12).map(({ id }) => id) })
+      const { id } = comments.add({ about, author, text: texts[(nr - 1) % texts.length], createTime: now(Math.floor(nr / 2)), fans: members.slice(nr % 4, nr * 7 % 12).map(({ id }) => id) })
       for (const text of nr % 3 === 1 ? answers.slice(0, nr % 5 + 1) : [])
         comments.add({ about, under: id, author: members[(nr + text.length) % members.length], to: author.nickname, text, createTime: now(Math.floor(nr / 2)), fans: [] })
     }

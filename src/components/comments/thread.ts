@@ -1,0 +1,90 @@
+import { computed, ref } from 'vue'
+import { confirmBox } from '@/components/ask/questions'
+import { showFailure, useSubmit } from '@/components/ask/submit'
+import type { PagedList } from '@/components/lists/pagedList'
+import { usePagedList } from '@/components/lists/pagedList'
+import type { CommentFamily, CommentRow, ReplyRow, ReplyTarget } from './families'
+
+/** The comments of one content, with their replies. */
+export function useCommentThread(family: () => CommentFamily) {
+  const target = ref<ReplyTarget>()
+  const hint = computed(() => target.value ? `回复${target.value.name}:` : '')
+
+  // A removed row moves the server's pages up, so the next page begins with what the last one would now end with.
+  let behind = 0
+  let removed = false
+
+  const list: PagedList<CommentRow> = usePagedList<CommentRow>({
+    load(page) {
+      behind = page === 1 ? 0 : behind + Number(removed)
+      removed = false
+      return family().page(page - behind)
+    },
+    rows: reply => reply.data?.map(family().toRow),
+    key: row => row.commentId || row,
+    // Nothing yet is no end: the next pull may bring the first comment.
+    isEnd: (_, fresh) => !fresh.length && list.rows.value.length > 0,
+  })
+
+  /** Shows the replies of a comment, or hides them. */
+  async function open(row: CommentRow) {
+    if (row.child?.length) {
+      row.child = []
+      return
+    }
+    const reply = await family().replies(row)
+    if (reply.code === 0)
+      row.child = (reply.data ?? []).map(family().toReply)
+    else
+      showFailure(reply, 'tip', '')
+  }
+
+  /** The next text answers this comment, or this reply under it. It stays so until something is sent. */
+  function answer(row: CommentRow, reply?: ReplyRow) {
+    target.value = reply
+      ? { row, name: reply.userName, userId: reply.userId }
+      : { row, name: row.commentUser, userId: row.commentUserId }
+  }
+
+  const writing = useSubmit()
+  const write = (text: string) => {
+    const { value: to } = target
+    return writing.submit({
+      call: () => family().write(text, to),
+      wait: '数据加载中...',
+      ok: '评论成功',
+      done({ data }) {
+        target.value = undefined
+        if (!to) {
+          list.rows.value.unshift(family().toRow(data))
+          list.total.value++
+          return
+        }
+        to.row.commentTotal++
+        if (to.row.child?.length)
+          to.row.child.push(family().toReply(data))
+      },
+    })
+  }
+
+  const removing = useSubmit()
+  const remove = (row: CommentRow, reply?: ReplyRow) => removing.submit({
+    ask: () => confirmBox(reply ? '确认删除？' : '确定删除？'),
+    call: () => family().remove((reply ?? row).commentId),
+    ok: '删除成功',
+    done() {
+      if (reply) {
+        row.child = row.child?.filter(other => other !== reply)
+        row.commentTotal--
+        return
+      }
+      list.rows.value = list.rows.value.filter(other => other !== row)
+      list.total.value--
+      removed = true
+      if (target.value?.row === row)
+        target.value = undefined
+    },
+  })
+
+  return { list, hint, open, answer, write, remove }
+}
