@@ -1,0 +1,3 @@
+// The usage service takes everything and says nothing.
+export const usageReportApi = () => null
+export const upUserBehavior = () => null
