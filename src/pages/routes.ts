@@ -41,7 +41,10 @@ const byName = new Map(Object.entries(files).map(([path, load]) => [path.replace
 /** A screen's component is named as its route, so that each route is kept alive on its own. */
 function load({ name, screen }: ScreenRecord) {
   const file = byName.get(screen ?? name ?? '') ?? (() => import('@/components/frame/NotBuilt.vue'))
-  return async () => ({ ...(await file()).default, name })
+  return async () => {
+    const [view] = await Promise.all([file(), name === 'login' || import('@/styles/screens.scss')])
+    return { ...view.default, name }
+  }
 }
 
 export const routes: RouteRecordRaw[] = (screens as readonly ScreenRecord[]).map(record => ({
