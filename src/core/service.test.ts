@@ -1,0 +1,144 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { apiCrypto } from './crypto'
+import { apiEndpoints, makeApi } from './endpoints'
+import { background, fetchDynamicHost, fetchService } from './service'
+import { settings } from './settings'
+
+const { told, session } = vi.hoisted(() => ({ told: [] as string[], session: { token: 'T', end: () => { session.token = '' } } }))
+vi.mock('./messages', () => ({ tip: (text: string) => told.push(text) }))
+vi.mock('./session', () => ({ useSession: () => session, getToken: () => session.token, login: () => told.push('login') }))
+
+const vector = { code: 0, message: 'TtcJ6JyWhHtOy6KD4CmWfEhQCy5vG0bFdgJ74w9iTn4=' }
+const server = vi.spyOn(window, 'fetch')
+const answer = (status: number, body: unknown) => server.mockImplementation(async address =>
+  address === apiEndpoints.getApiIv
+    ? new Response(JSON.stringify(vector))
+    : new Response(typeof body === 'string' ? body : JSON.stringify(body), { status }))
+const lastRequest = () => {
+  const [url, { method = 'GET', body, headers }] = server.mock.lastCall as [string, RequestInit]
+  return { url, method, body, headers: headers as Record<string, string> }
+}
+
+beforeEach(async () => {
+  session.token = 'T'
+  answer(200, { code: 0 })
+  await apiCrypto.ready()
+  server.mockClear()
+  told.length = 0
+})
+
+const busy = { code: 444, resp_msg: '系统繁忙，请稍候再试！', message: '系统繁忙，请稍候再试！' }
+const offline = { code: 444, resp_msg: '网络异常，请稍候再试', message: '网络异常，请稍候再试' }
+
+it.each<[number, unknown, string[], unknown]>([
+  [200, { code: 7, message: '不可以' }, [], { code: 7, message: '不可以' }],
+  [200, '<p>', [], '<p>'],
+  [200, 'null', [], {}],
+  [429, {}, ['请求过于频繁，请稍后重试'], expect.objectContaining({ status: 429 })],
+  [429, { resp_msg: '慢一点' }, ['请求过于频繁，请稍后重试', '慢一点'], { resp_msg: '慢一点' }],
+  [430, {}, ['系统时间错误'], expect.objectContaining({ status: 430 })],
+  [403, { resp_code: '9999', resp_msg: '忙' }, ['接口未授权', '系统繁忙，请稍候再试！'], busy],
+  [431, {}, ['非法访问', 'login'], expect.objectContaining({ status: 431 })],
+  [401, {}, ['login'], {}],
+  [404, { path: '/cms' }, ['/cms 接口被移除，请联系管理员'], {}],
+  [500, { resp_code: '9999' }, ['系统繁忙，请稍候再试！'], busy],
+  [500, '<html>', ['接口出错，请联系管理员'], { resp_msg: '接口出错，请联系管理员' }],
+  [502, '', [], expect.objectContaining({ status: 502 })],
+])('maps a reply with status %i: %j', async (status, body, toasts, result) => {
+  answer(status, body)
+  expect(await fetchService.contentPage({})).toEqual(result)
+  expect(told).toEqual(toasts)
+  expect(apiCrypto.has()).toBe(status !== 431)
+
+  // The same in the background: no word, no login screen.
+  told.length = 0
+  session.token = 'T'
+  await background.contentPage({})
+  expect(told).toEqual([])
+})
+
+it('gives a substitute without a network, and fetches a new vector for the next request', async () => {
+  server.mockRejectedValue(new TypeError())
+  window.onFetchFail = vi.fn()
+  expect(await fetchService.contentPage({})).toEqual(offline)
+  expect(told).toEqual(['网络异常，请稍候再试'])
+  expect(window.onFetchFail).toHaveBeenCalledTimes(1)
+  expect(await fetchService.contentPage({})).toEqual(offline)
+  expect(server.mock.calls.map(([address]) => address)).toEqual([apiEndpoints.contentPage, apiEndpoints.getApiIv])
+})
+
+it('does not end a new session for a late answer to the former one', async () => {
+  answer(401, {})
+  const late = fetchService.contentPage({})
+  session.token = 'new'
+  await late
+  expect(session.token).toBe('new')
+  expect(told).toEqual([])
+})
+
+describe('headers', () => {
+  const signature = ['deviceId', 'deviceIdIOS', 'sign', 'timestamp', 'uuid', 'version']
+  const credentials = ['Authorization', 'accessToken', 'access_token', 'app', 'app_info', 'app_platform']
+
+  it.each<[string, () => unknown, string[]]>([
+    ['ours', () => fetchService.partyInfo('1'), [...credentials, ...signature]],
+    ['a foreign server\'s', () => fetchService.todayPageDetail('https://main.test.evil.example/x'), signature],
+    ['for a text-message code', () => fetchService.sendCode('138'), signature],
+    ['for the gateway', () => fetchDynamicHost(), signature],
+  ])('of a request that is %s', async (_, call, names) => {
+    await call()
+    expect(Object.keys(lastRequest().headers).sort()).toEqual(names.sort())
+  })
+
+  it('sign the id and the time, and carry the token', async () => {
+    await fetchService.contentPage({ pageNo: 1 })
+    const { headers, body } = lastRequest()
+    expect(headers).toMatchObject({
+      accessToken: 'bearer T',
+      access_token: 'T',
+      Authorization: 'bearer T',
+      app: 'true',
+      app_platform: 'android',
+      app_info: '{"test":1}',
+      version: '3.2.1',
+      sign: apiCrypto.sign(headers.uuid + headers.timestamp),
+      'Content-Type': 'application/json',
+    })
+    expect(body).toBe('{"pageNo":1}')
+  })
+
+  it('of the login hide the name, the password and the client', async () => {
+    const { rsaCrypto } = await import('./rsa')
+    await fetchService.token({ username: '张三', password: 'p&w' })
+    const { url, headers, body } = lastRequest()
+    const { username, password } = Object.fromEntries(new URL(url).searchParams)
+    expect([username, password, headers.client_id, headers.client_secret].map(text => rsaCrypto.decrypt(text))).toEqual(['张三', 'p&w', 'app', 'secret'])
+    expect(headers).toMatchObject({ is_encrypt: '1', Authorization: '' })
+    expect([headers.access_token, body]).toEqual([undefined, undefined])
+  })
+})
+
+it('sends nothing in the background that needs a token while there is none', async () => {
+  session.token = ''
+  expect(await background.contentPage({})).toEqual({})
+  expect(server).not.toHaveBeenCalled()
+  await fetchService.contentPage({})
+  expect(server).toHaveBeenCalledTimes(1)
+})
+
+it('moves to the server that the gateway names, even when no vector can be had', async () => {
+  apiCrypto.forget()
+  answer(200, { data: { ip: 'https://spare.test/' } })
+  await fetchDynamicHost()
+  const { url, headers } = lastRequest()
+  expect(url).toBe('https://gateway.test/getGatewayAddress?version=3.2.1&versionName=V3.2.1&platform=android')
+  expect(headers.sign).toBeUndefined()
+  expect(server).toHaveBeenCalledTimes(1)
+  await fetchService.contentPage({})
+  expect(server.mock.calls.slice(1).map(([address]) => address)).toEqual([
+    'https://spare.test/api-gateway/getApiIv',
+    'https://spare.test/cms/news/content/page',
+  ])
+  sessionStorage.setItem('dynamicHost', settings.mainBase)
+  makeApi()
+})
