@@ -5,18 +5,36 @@ import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
 import * as directives from './components/frame/directives'
+import { trackDevice } from './core/deviceCheck'
+import { callNative } from './core/native'
+import { nativeBridgeSetup } from './core/nativeBridge'
 import { createNavigation } from './core/navigation'
+import { fetchDynamicHost } from './core/service'
 import { missingSettings } from './core/settings'
+import { trackErrors, trackVisits } from './core/usage'
 import { routes } from './pages/routes'
 
+const indexLoading = document.getElementById('indexLoading')!
 const missing = missingSettings(window.appSettings)
 if (missing.length) {
-  document.getElementById('indexLoading')!.textContent = `settings.js: ${missing.join(', ')} 未设置`
+  indexLoading.textContent = `settings.js: ${missing.join(', ')} 未设置`
   throw new Error(`settings.js lacks ${missing.join(', ')}`)
 }
 
 const app = createApp(App)
+const router = createNavigation(routes)
 app.use(createPinia())
 app.use(directives)
-app.use(createNavigation(routes))
+app.use(router)
+trackVisits(router)
+trackErrors(app)
+trackDevice(router)
+nativeBridgeSetup(async (code, argument) => (await import('./pages/deepLinks')).openDeepLink(code, argument))
+void fetchDynamicHost()
 app.mount('#app')
+setTimeout(callNative, 600, 'pageLoaded')
+
+void router.isReady().then(() => {
+  indexLoading.remove()
+  void import('./afterStart')
+})

@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { $localStorage, writeText } from './storage'
 
 /** The phone's functions, with the names and arguments of its Android side. */
@@ -102,6 +103,20 @@ function nativeWindowOpens() {
 }
 
 export const nativeWindowClosed = () => sessionStorage.removeItem('nativeWindowOpenTime')
+
+/** Unread chat messages, as the phone last told after `getImUnreadCount`. */
+export const unreadChats = ref(0)
+
+let onScan = (_text: string) => {}
+
+/** Scans a code. This result and any later one go to the handler. */
+export function scanCode(handler: (text: string) => void) {
+  onScan = handler
+  callNative('capture')
+}
+
+window.returnScanResult = text => onScan(text)
+window.getUnread = (count) => { unreadChats.value = Number(count) || 0 }
 
 export const getDeviceIdIOS = () => $localStorage.get<string>('deviceIdIOS') || 'unknown'
 

@@ -25,9 +25,10 @@ const records: (ScreenRecord & { name: string })[] = [
   { name: 'search', path: '/search/:title', oneScreen: true },
 ]
 
+type Target = Omit<Destination, 'name'> & { name: string } | string
 const shown = () => document.querySelector('#app p')!.textContent!
 const instance = () => Number(/\d+/.exec(shown()))
-const go = (to: Destination | string) => push(to as Destination)
+const go = (to: Target) => push(to as Destination)
 const step = (delta: number) => new Promise<void>((resolve) => {
   const done = router.afterEach(() => { done(); setTimeout(resolve) })
   history.go(delta)
@@ -85,7 +86,7 @@ it('opens the address shown anew only for something new beside it', async () => 
   expect(shown()).toContain('{"id":"3"}')
 })
 
-it.each<[string, Destination | string, Destination | string, boolean]>([
+it.each<[string, Target, Target, boolean]>([
   ['back from its detail', '/list', { name: 'detail', params: { id: 1 } }, true],
   ['back from elsewhere', '/list', { name: 'login' }, false],
   ['all but one', '/feed', { name: 'home' }, false],
@@ -105,7 +106,7 @@ it('keeps one screen while it rewrites its own address', async () => {
   await go({ name: 'search', params: { title: 'a/b?c' } })
   const first = instance()
   expect(shown()).toContain('"title":"a/b?c"')
-  await replace({ name: 'search', params: { title: 'd' } })
+  await replace('/search/d')
   expect(instance()).toBe(first)
 })
 
@@ -121,6 +122,6 @@ it.each([
 
 it('stays where it is for a name that nobody has', async () => {
   const before = shown()
-  expect(await go({ name: 'erweima' as never })).toBeInstanceOf(Error)
+  expect(await go({ name: 'erweima' })).toBeInstanceOf(Error)
   expect(shown()).toBe(before)
 })

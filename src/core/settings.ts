@@ -31,6 +31,8 @@ export interface Settings {
   ossPublicBase?: string
 
   mapServiceKey?: string
+  /** A remote style sheet (https) that corrects the app's look. */
+  patchSheet?: string
   /** Typed as login name, it opens the developer fields. */
   developerCode?: string
   guestPassword?: string

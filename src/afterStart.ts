@@ -1,0 +1,31 @@
+// What can wait until the first screen shows.
+import '@/components/media/audioPlayer'
+import { loadKit } from '@/core/messages'
+import { router } from '@/core/navigation'
+import { readScore } from '@/core/readScore'
+import { fetchService } from '@/core/service'
+import { settings } from '@/core/settings'
+import { $localStorage, $sessionStorage, StorageKeys } from '@/core/storage'
+import { useAppStore } from '@/core/store'
+import { tools } from '@/core/tools'
+
+$localStorage.set(StorageKeys.APP_RUN_TIME, Date.now())
+readScore.init()
+void loadKit()
+
+// The way in for code that is no part of the app: the phone's own scripts and testers.
+const myvue = { $router: router, $store: useAppStore(), $localStorage, $sessionStorage, tools, fetchService }
+let failures = 0
+const onFetchFail = () => {
+  if (++failures % 3 === 0)
+    console.info('网络问题')
+}
+Object.assign(window, { myvue, onFetchFail })
+
+// Corrections of the look without a new release. Last in the page, they win over the sheets of later screens.
+if (settings.patchSheet?.startsWith('https://')) {
+  const link = document.createElement('link')
+  link.rel = 'stylesheet'
+  link.href = settings.patchSheet
+  document.body.append(link)
+}

@@ -1,0 +1,72 @@
+import { openMedia } from '@/components/content/open'
+import { callNative, offers } from '@/core/native'
+import { push } from '@/core/navigation'
+import { background, fetchService } from '@/core/service'
+import { getUserInfo } from '@/core/session'
+import { $localStorage, StorageKeys } from '@/core/storage'
+import { handOver } from '@/core/store'
+
+declare module '@/core/store' {
+  interface HandOver {
+    workingTrends_tabIndex: number
+    showFeedback: boolean
+    /** A message of the inbox. */
+    noticeNewDetail: any
+  }
+}
+
+const openMeeting = (orgLifeId: string) => push({ name: 'sanhuiyikeDetail', params: { orgLifeId }, query: { fromType: 'shyk' } })
+
+/** What the phone opens by number, from its messages and its own screens. */
+const h5OpenHandlers: Record<string, (argument: string) => unknown> = {
+  1: id => push({ name: 'mistbridgeNewsDetail', params: { id } }),
+  2: address => offers('openUrlAdapt') ? callNative('openUrlAdapt', address) : console.error('需在手机上操作:', address),
+  3: () => push({ name: 'oneAnswerEveryday' }),
+  4: () => push({ name: 'applicationList', params: { index: 1 } }),
+  async 5(id) {
+    const { data } = await fetchService.contentDetailNew(id)
+    openMedia(data?.newsContent ?? { id, title: '' }, true, [], { query: { id } })
+  },
+  async 6(id) {
+    const { code, data } = await fetchService.contentPageDetail(id)
+    if (code === 0 && data?.newsContent)
+      openMedia(data.newsContent, false, [], { query: { id } })
+  },
+  7: () => push({ name: 'groupInfoList' }),
+  8: id => push({ name: 'mistbridgeNewsDetail', params: { id, title: '动态' } }),
+  9: id => push({ name: 'mistbridgeNewsDetail', params: { id, title: '示范带' } }),
+  10: () => push({ name: 'onlineObservation', params: { title: '现场会导览' } }),
+  11() {
+    handOver('workingTrends_tabIndex').put(3)
+    void push({ name: 'workingTrends' })
+  },
+  12: id => push({ name: 'policyActivityDetail', query: { id, flag: 3 } }),
+  13(msgId) {
+    handOver('showFeedback').put(true)
+    void background.optNodeMsgRead({ msgId })
+    void background.updateReadByBusinessId({ businessId: msgId, isRead: '1', recUserId: getUserInfo().id })
+    void push({ name: 'noticeNoticeDetail', params: { msgId, tabIndex: 0 } })
+  },
+  14: openMeeting,
+  15: openMeeting,
+  16: openMeeting,
+  17: () => push({ name: 'newTermReminderDetail' }),
+  18() {
+    const branch = $localStorage.get<{ id: string }>(StorageKeys.MEMORABILIA_DATA)
+    if (branch?.id)
+      void push({ name: 'branchSpace', params: { id: branch.id } })
+  },
+  19: id => push({ name: 'notifyDetail', params: { id } }),
+  async 20(msgId) {
+    const { id } = getUserInfo()
+    const { code, data } = await fetchService.pageMsg({ loginId: id, recUserId: id, limit: 1, page: 1, pageSize: '20', msgId })
+    const message = code === 0 && data?.[0]
+    if (!message)
+      return
+    handOver('noticeNewDetail').put(message)
+    void background.updateBox({ isRead: '1', recId: message.recId })
+    void push({ name: 'noticeNewDetail', params: { recId: message.recId } })
+  },
+}
+
+export const openDeepLink = (code: number | string, argument: string) => void h5OpenHandlers[code]?.(argument)
