@@ -92,7 +92,7 @@ export function records<T extends Values>(seed: () => T[], key = 'id') {
   }
   /** The new row stands first. */
   const add = (values: Values) => {
-    const row = { createTime: now(), ...values, [key]: newId() } as unknown as T
+    const row = { createTime: now(), ...values, [key]: values[key] || newId() } as unknown as T
     rows().unshift(row)
     return row
   }

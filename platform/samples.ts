@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { scene } from './pictures'
 
-interface Sample { type: string, body: string | Uint8Array }
+export interface Sample { type: string, body: string | Uint8Array }
 
 const numberOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7)
 
@@ -36,7 +36,9 @@ export function sample(name: string): Sample {
     return { type: 'video/mp4', body: readFileSync(new URL(`media/${['harbour', 'field', 'square'].find(film => name.includes(film)) ?? 'square'}.mp4`, import.meta.url)) }
   if (name.endsWith('.wav'))
     return { type: 'audio/wav', body: melody() }
-  if (/\.(docx?|xlsx?|pdf|zip)$/.test(name))
+  if (name.endsWith('.pdf'))
+    return { type: 'application/pdf', body: readFileSync(new URL('media/paper.pdf', import.meta.url)) }
+  if (/\.(docx?|xlsx?|zip)$/.test(name))
     return { type: 'application/octet-stream', body: name }
   return { type: 'image/svg+xml', body: scene(numberOf(name)) }
 }

@@ -1,14 +1,22 @@
 import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { newId } from './data'
+import type { Sample } from './samples'
 import { sample } from './samples'
 
-interface Stored { type: string, body: Buffer }
-
-const objects = new Map<string, Stored>()
+/** By path: "/storage/" and the key. */
+const objects = new Map<string, Sample>()
 const uploads = new Map<string, Map<number, Buffer>>()
 
 const tag = (body: Buffer) => `"${createHash('md5').update(body).digest('hex').toUpperCase()}"`
+
+export const store = (path: string, type: string, body: Uint8Array) => void objects.set(path, { type, body })
+
+/** What lies at an address of the storage. */
+export function stored(address: string) {
+  const path = decodeURIComponent(new URL(address, 'http://here').pathname)
+  return path.startsWith('/storage/samples/') ? sample(path.slice(17)) : objects.get(path)
+}
 
 /** The object storage: one bucket, as the provider's own client speaks to it. */
 export function storage({ method, headers }: IncomingMessage, response: ServerResponse, url: URL, body: Buffer) {
@@ -18,7 +26,7 @@ export function storage({ method, headers }: IncomingMessage, response: ServerRe
   const xml = (text: string) => response.setHeader('Content-Type', 'application/xml').end(`<?xml version="1.0" encoding="UTF-8"?>${text}`)
 
   if (method === 'GET' || method === 'HEAD') {
-    const found = key.startsWith('/storage/samples/') ? sample(key.slice(17)) : objects.get(key)
+    const found = stored(url.href)
     return found ? sendFile(headers.range, response, found.type, found.body) : response.writeHead(404).end()
   }
   if (!headers.authorization?.startsWith('OSS '))
@@ -35,7 +43,7 @@ export function storage({ method, headers }: IncomingMessage, response: ServerRe
   if (parts)
     uploads.delete(upload)
   const whole = parts ? Buffer.concat([...parts].sort(([a], [b]) => a - b).map(([, part]) => part)) : body
-  objects.set(key, { type: headers['content-type'] ?? 'application/octet-stream', body: whole })
+  store(key, headers['content-type'] ?? 'application/octet-stream', whole)
   response.setHeader('ETag', tag(whole))
   return parts ? xml(`<CompleteMultipartUploadResult><Key>${key}</Key><ETag>${tag(whole)}</ETag></CompleteMultipartUploadResult>`) : response.end()
 }
