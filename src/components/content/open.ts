@@ -1,0 +1,133 @@
+import { showFailure } from '@/components/ask/failure'
+import { $createVideoPlayerComponent } from '@/components/media/dialogs'
+import { openOutside, withToken } from '@/core/links'
+import { showLoading } from '@/core/messages'
+import { callNative } from '@/core/native'
+import type { RouteName } from '@/core/navigation'
+import { push, router } from '@/core/navigation'
+import { fetchService } from '@/core/service'
+import { useSession } from '@/core/session'
+import { handOver } from '@/core/store'
+import type { ContentDetail, ContentRecord, Id } from './records'
+
+type Values = Record<string, unknown>
+
+/** Opens an article, by default with the common detail screen. */
+export function openArticle(item: ContentRecord, { route = 'mistbridgeNewsDetail', query, params }: { route?: RouteName, query?: Values, params?: Values } = {}) {
+  handOver('newsDetail').put(item)
+  void push({ name: route, params: { id: item.id, ...params }, query })
+}
+
+/** Opens an album, or any other channel, as a list. */
+export const openAlbum = (id: string, channelName: string, route: RouteName = 'mistbridgeHeadlineList') =>
+  void push({ name: route, query: { id, channelName } })
+
+/** Opens a video or an audio. With an album, its entries play on one after the other. */
+export function openMedia(item: ContentRecord, isVideo: boolean, album?: ContentRecord[], { query, params }: { query?: Values, params?: Values } = {}) {
+  handOver('isVideo').put(isVideo)
+  handOver('videoDetail').put(item)
+  handOver('newsDetail').put(item)
+  handOver('zhuanjiList').put([...album ?? []])
+  void push({ name: 'videoDetail', query: { id: item.id, ...album && { zhuanji: 1 }, ...query }, params })
+}
+
+const isYes = (value: unknown) => value === true || String(value) === '1'
+
+/** An item with its files and what the user did with it; nothing when the item itself can't be had. */
+export async function loadDetail(id: string): Promise<ContentDetail | null> {
+  const [detail, files, liked, collected] = await Promise.all([
+    fetchService.contentDetailNew(id),
+    fetchService.newsFiles(id),
+    fetchService.contentGetSfdz(id),
+    fetchService.contentGetSfsc(id),
+  ])
+  if (detail.code !== 0 || !detail.data?.newsContent)
+    return null
+  return {
+    ...detail.data,
+    files: files.code === 0 ? files.data ?? [] : [],
+    upOrDown: liked.code === 0 && isYes(liked.data),
+    collected: collected.code === 0 && isYes(collected.data),
+  }
+}
+
+/** Plays a short video over the screen that lists it. */
+export async function openVideoPopup(item: ContentRecord) {
+  const from = router.currentRoute.value.fullPath
+  const loaded = showLoading()
+  try {
+    const content = await loadDetail(item.id)
+    // Nobody waits any more who has left the list.
+    if (content?.files?.length && router.currentRoute.value.fullPath === from)
+      $createVideoPlayerComponent({ content, item })
+  }
+  finally {
+    loaded()
+  }
+}
+
+/** Follows a link that the server has set: one of ours behind its mark, or a bare address. */
+export function openLink(link = '', options: { title?: string, token?: false } = {}) {
+  const [, mark, rest] = /^(outlink|inlink|browerLink)\|(.*)/.exec(link) ?? []
+  if (mark === 'inlink')
+    void push(rest.startsWith('/') ? rest : { name: rest as RouteName })
+  else if (mark === 'browerLink')
+    callNative('browerOpenUrl', withToken(rest))
+  else if (mark === 'outlink' || link.includes('http'))
+    openOutside(rest ?? link, options)
+  else if (link.includes('inside'))
+    void push({ name: 'mistbridgeNewsDetail', params: { id: link.slice(link.lastIndexOf('/') + 1) } })
+}
+
+/** A content item as somebody noted it: on a post of the circle, or as the link of a branch's material. */
+export interface Reference { source?: Id, newsType?: Id, id?: string, link?: string }
+
+const bySource: Record<Id, string> = { 1: 'video', 2: 'branch', 3: 'album', 4: 'branch', 5: 'branch', 6: 'audio', 7: 'bulletin' }
+const byNewsType: Record<Id, string> = { 1: 'video', 2: 'audio' }
+
+/** Opens it. Behind a link stands the item alone, without comments and counts. */
+export async function openReference({ source = '', newsType, id = '', link }: Reference) {
+  if (link) {
+    const [, field, code] = /(source|newsType)=(\w+)$/.exec(link) ?? []
+    source = field === 'source' ? code : ''
+    newsType = field === 'newsType' ? code : undefined
+    id = /(?:[?&]id=|Detail\/|^)([^/?&]+)/.exec(link)?.[1] ?? ''
+  }
+  const params = link ? { title: '学习资料', isComment: false, isUpsComponent: false, allowProhibit: false } : {}
+  const kind = (newsType === undefined ? bySource[source] : byNewsType[newsType]) ?? 'article'
+
+  if (kind === 'bulletin')
+    return void push({ name: 'groupInfoDetail', query: { id }, params })
+  if (kind === 'album' || kind === 'branch')
+    return link ? openBranchRecord(id, kind, String(source)) : openSharedRecord(id, kind)
+  if (link && kind === 'article')
+    return void push({ name: 'mistbridgeNewsDetail', params: { id, ...params } })
+
+  const { code, data } = await fetchService.contentPageDetail(id)
+  if (code !== 0)
+    return
+  const query = link ? {} : { id, channelName: '岚友圈分享' }
+  // Some videos are shared as news; they have hardly any text.
+  if (!link && data.newsContentExt?.contents?.length > 100)
+    openArticle(data.newsContent, { query })
+  else
+    openMedia(data.newsContent, kind !== 'audio', undefined, { query, params })
+}
+
+const openBranchRecord = (id: string, kind: string, index: string) => void push(kind === 'album'
+  ? { name: 'albumsDetail', query: { id, index: -1 } }
+  : `/branchMemorabiliaDetail/${id}/${index === '4' ? -1 : index}`)
+
+async function openSharedRecord(spaceId: string, kind: string) {
+  const loginId = useSession().user?.id
+  const reply = await fetchService.spaceInfoDetail({ loginId, spaceId })
+  if (reply.code !== 0)
+    return showFailure(reply)
+  const { id, externalUrl } = reply.data
+  if (kind === 'album' || !externalUrl)
+    return openBranchRecord(id, kind, '-1')
+  openOutside(externalUrl, { token: false })
+  const read = await fetchService.saveSpaceInfoRead({ loginId, spaceId: id })
+  if (read.code !== 0)
+    showFailure(read)
+}

@@ -1,0 +1,52 @@
+import { createApp } from 'vue'
+
+/** The orders that the one audio player of the app takes. */
+export interface AudioPlayer {
+  /** Reads something aloud, once. */
+  playBroadcast(title: string, address: string, id: string, flag?: boolean): void
+  /** Takes a track over, silent and hidden until `show`. */
+  setUrl(address: string): void
+  setContentId(id: string): void
+  setTitle(title: string): void
+  play(): void
+  pause(): void
+  /** Goes on with what it holds, now repeating. */
+  show(): void
+  hide(): void
+  /** Forgets its track. */
+  back(): void
+}
+
+let player: Promise<AudioPlayer> | undefined
+
+function load() {
+  player ??= import('./AudioPlayer.vue').then(({ default: view }) =>
+    createApp(view).mount(document.body.appendChild(document.createElement('div'))) as unknown as AudioPlayer)
+  player.catch(() => { player = undefined })
+}
+
+const order = (name: keyof AudioPlayer) => (...args: any[]) => {
+  // Until it has had a track there is nothing to pause or to show.
+  if (name === 'playBroadcast' || name === 'setUrl')
+    load()
+  player?.then(player => (player[name] as (...args: any[]) => void)(...args), () => undefined)
+}
+
+/** The audio player. Its code is loaded with its first track. */
+export const audioPlayer: AudioPlayer & { init(): AudioPlayer } = {
+  init: () => audioPlayer,
+  playBroadcast: order('playBroadcast'),
+  setUrl: order('setUrl'),
+  setContentId: order('setContentId'),
+  setTitle: order('setTitle'),
+  play: order('play'),
+  pause: order('pause'),
+  show: order('show'),
+  hide: order('hide'),
+  back: order('back'),
+}
+
+declare global {
+  interface Window { audioPlayer?: AudioPlayer }
+}
+window.audioPlayer = audioPlayer

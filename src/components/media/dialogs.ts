@@ -1,0 +1,16 @@
+import { defineAsyncComponent } from 'vue'
+import { dialogOf } from '@/components/ask/dialog'
+import type { ContentDetail, ContentRecord } from '@/components/content/records'
+
+export interface VideoPlayerProps {
+  content: ContentDetail
+  /** The work as its list gives it, where that knows more: a member's own work says how its review stands. */
+  item?: ContentRecord
+  /** Played when the content has no file. */
+  videoUrl?: string
+}
+
+/** Plays a short video over the screen. `openVideoPopup` loads what it needs. */
+export const $createVideoPlayerComponent = dialogOf<VideoPlayerProps>(
+  defineAsyncComponent(() => import('./VideoPlayerComponent.vue')),
+)
