@@ -19,7 +19,8 @@ interface Address { name: string, method: string, path: string, given?: Record<s
 const named = Object.entries(operations as Record<string, (...args: any[]) => { url: string, method?: string }>).flatMap(([name, request]) =>
   (asked[name] ?? [[any, any, any]]).map((args): Address => {
     const { url, method = 'GET' } = request(...args)
-    return { name, method, path: decodeURIComponent(url.split('?')[0]), given: (args[0] as any).lwlx && { lwlx: (args[0] as any).lwlx } }
+    const given = Object.fromEntries(Object.entries(args[0] as object).filter(([, value]) => typeof value === 'number'))
+    return { name, method, path: decodeURIComponent(url.split('?')[0]), given }
   }))
 
 const generic = Object.entries(apiEndpoints).flatMap(([key, path]): Address[] => [
@@ -36,8 +37,9 @@ const others: Address[] = [
 
 const pattern = (path: string) => new RegExp(`^${path.replace(/[.\\]/g, '\\$&').replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`)
 
-// A generic operation gives way to a named one of the same name; a path without an id in it wins.
-const table = [...others, ...named, ...generic.filter(({ name }) => !(name in operations))]
+// A generic operation gives way to a named one; a path without an id in it wins.
+const isTaken = ({ name, method, path }: Address) => name in operations || (method === 'GET' && named.some(other => other.method === 'GET' && other.path === path))
+const table = [...others, ...named, ...generic.filter(address => !isTaken(address))]
   .map(address => ({ ...address, pattern: pattern(address.path) }))
   .sort((a, b) => a.path.split(':').length - b.path.split(':').length)
 

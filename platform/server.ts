@@ -15,7 +15,7 @@ import { control } from './control'
 import { signatureFault, ticketOf } from './crypto'
 import type { Values } from './data'
 import { FileReply, newId, reply, Reply, visit, visits, worldOf } from './data'
-import { operationsAt } from './operations'
+import { isOperation, operationsAt } from './operations'
 import { people } from './people'
 import { settingsAt } from './settings'
 import { sendFile, storage } from './storage'
@@ -27,7 +27,14 @@ const broken: string[] = []
 
 await Promise.all(Object.entries(import.meta.glob<Record<string, Handler>>('./handlers/*.ts')).map(async ([file, load]) => {
   try {
-    Object.assign(handlers, await load())
+    for (const [name, handler] of Object.entries(await load())) {
+      // A file may also give out its collections.
+      if (typeof handler !== 'function')
+        continue
+      if (!isOperation(name) || handlers[name])
+        console.warn(`[platform] ${file}: ${name} ${handlers[name] ? 'stands in another file too' : 'is no operation of the app'}`)
+      handlers[name] = handler
+    }
   }
   catch (error) {
     broken.push(`${file}: ${error instanceof Error ? error.message : error}`)
@@ -84,7 +91,7 @@ async function operate(request: IncomingMessage, url: URL, body: Buffer): Promis
   if (wish?.delay)
     await new Promise(done => setTimeout(done, wish.delay))
   if (wish?.status || wish?.reply !== undefined)
-    return { status: wish.status, body: wish.reply ?? {} }
+    return { status: wish.status, body: wish.status ? wish.reply ?? {} : reply(wish.reply as Values) }
 
   const user = people.find(ticketOf(token)?.id)
   if (!user && !is(open))

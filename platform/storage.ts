@@ -6,7 +6,7 @@ import { sample } from './samples'
 
 /** By path: "/storage/" and the key. */
 const objects = new Map<string, Sample>()
-const uploads = new Map<string, Map<number, Buffer>>()
+const uploads = new Map<string, { type: string, parts: Map<number, Buffer> }>()
 
 const tag = (body: Buffer) => `"${createHash('md5').update(body).digest('hex').toUpperCase()}"`
 
@@ -21,8 +21,9 @@ export function stored(address: string) {
 /** The object storage: one bucket, as the provider's own client speaks to it. */
 export function storage({ method, headers }: IncomingMessage, response: ServerResponse, url: URL, body: Buffer) {
   const key = decodeURIComponent(url.pathname)
-  const upload = url.searchParams.get('uploadId') ?? ''
-  const parts = uploads.get(upload)
+  const uploadId = url.searchParams.get('uploadId') ?? ''
+  const upload = uploads.get(uploadId)
+  const type = headers['content-type'] ?? 'application/octet-stream'
   const xml = (text: string) => response.setHeader('Content-Type', 'application/xml').end(`<?xml version="1.0" encoding="UTF-8"?>${text}`)
 
   if (method === 'GET' || method === 'HEAD') {
@@ -33,19 +34,18 @@ export function storage({ method, headers }: IncomingMessage, response: ServerRe
     return response.writeHead(403).end()
   if (url.searchParams.has('uploads')) {
     const id = newId()
-    uploads.set(id, new Map())
+    uploads.set(id, { type, parts: new Map() })
     return xml(`<InitiateMultipartUploadResult><Bucket>storage</Bucket><Key>${key}</Key><UploadId>${id}</UploadId></InitiateMultipartUploadResult>`)
   }
-  if (parts && method === 'PUT') {
-    parts.set(Number(url.searchParams.get('partNumber')), body)
+  if (upload && method === 'PUT') {
+    upload.parts.set(Number(url.searchParams.get('partNumber')), body)
     return response.setHeader('ETag', tag(body)).end()
   }
-  if (parts)
-    uploads.delete(upload)
-  const whole = parts ? Buffer.concat([...parts].sort(([a], [b]) => a - b).map(([, part]) => part)) : body
-  store(key, headers['content-type'] ?? 'application/octet-stream', whole)
+  uploads.delete(uploadId)
+  const whole = upload ? Buffer.concat([...upload.parts].sort(([a], [b]) => a - b).map(([, part]) => part)) : body
+  store(key, upload?.type ?? type, whole)
   response.setHeader('ETag', tag(whole))
-  return parts ? xml(`<CompleteMultipartUploadResult><Key>${key}</Key><ETag>${tag(whole)}</ETag></CompleteMultipartUploadResult>`) : response.end()
+  return upload ? xml(`<CompleteMultipartUploadResult><Key>${key}</Key><ETag>${tag(whole)}</ETag></CompleteMultipartUploadResult>`) : response.end()
 }
 
 /** Players ask for a file piece by piece. */
