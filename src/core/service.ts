@@ -82,6 +82,12 @@ async function send(request: Request, token = '', say = (_text: string) => {}): 
 
 const statusTexts: Record<number, string> = { 403: '接口未授权', 429: '请求过于频繁，请稍后重试', 430: '系统时间错误', 431: '非法访问' }
 
+/** Every key of the table is a POST and, after "get", a GET; the operations that differ take their place. */
+const requests: Record<string, (...args: any[]) => Request> = {
+  ...Object.fromEntries((Object.keys(apiEndpoints) as EndpointKey[]).flatMap(key => [[key, post(key)], [`get${key}`, query(key)]])),
+  ...operations,
+}
+
 function clientOf(quiet: boolean): Client {
   const say = (text: string) => void (quiet || tip(text))
   const openLogin = () => void (quiet || login())
@@ -127,11 +133,6 @@ function clientOf(quiet: boolean): Client {
     return quiet && wanted && !token ? {} : mapResponse(await send(request, token, say), token)
   }
 
-  const keys = Object.keys(apiEndpoints) as EndpointKey[]
-  const requests: Record<string, (...args: any[]) => Request> = {
-    ...Object.fromEntries(keys.flatMap(key => [[key, post(key)], [`get${key}`, query(key)]])),
-    ...operations,
-  }
   return {
     ...Object.fromEntries(Object.entries(requests).map(([name, request]) => [name, (...args: unknown[]) => call(request(...args))])),
     token: (values: { username: string, password: string }) => tokenRequest(values).then(call, () => mapResponse(noReply, '')),

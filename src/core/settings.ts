@@ -25,6 +25,7 @@ export interface Settings {
   /** Address of the storage service when it is not the provider's own: the bucket is then the first part of the path. */
   ossEndpoint?: string
   ossRegion?: string
+  /** Without a bucket, files go through our own server. */
   ossBucket?: string
   ossAccessKeyId?: string
   ossAccessKeySecret?: string
