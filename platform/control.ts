@@ -2,24 +2,38 @@ import { tokenFor } from './crypto'
 import type { Control, Values } from './data'
 import { visit } from './data'
 import { partyInfoOf, people, publicUser } from './people'
+import { settingsAt } from './settings'
 
-const hours = 3600
+/**
+ * The app's settings. A page that is opened with `?as=1002` before the "#" is logged in as that user:
+ * http://localhost:5173/?as=1002#/home
+ */
+export function settingsScript(page = '') {
+  const { origin } = visit()
+  const name = /[?&]as=(\w+)/.exec(page)?.[1]
+  const user = name && people.all().find(({ username }) => username === name)
+  const lines = [`window.appSettings = ${JSON.stringify(settingsAt(origin), null, 2)}`]
+  if (user) {
+    const stored = { userInfo: publicUser(user), partyInfo: partyInfoOf(user) ?? {}, lastUserId: user.id, logoutFlag: '1', pollingTime: 10_000 }
+    lines.push(
+      `if (localStorage.getItem('kiosk_lastUserId') !== '${JSON.stringify(user.id)}') localStorage.clear()`,
+      `sessionStorage.setItem('kiosk_token', '${JSON.stringify(tokenFor(user.id, 7200))}')`,
+      `for (const [name, value] of Object.entries(${JSON.stringify(stored)})) localStorage.setItem('kiosk_' + name, JSON.stringify(value))`,
+    )
+  }
+  return lines.join('\n')
+}
 
 /**
  * What a test, or a developer, asks of the stand-in itself, for one browser:
  * POST /control              `Control`: delay, refuse or replace an operation
  * DELETE /control            takes all of that back and forgets the recorded requests
  * GET /control/requests      what was sent, all or `?operation=name`
- * POST /control/login        { username }: a session without the login screen
  */
 export function control(method: string, path: string, values: Values) {
   const { world } = visit()
   if (path === '/control/requests')
     return world.recorded.filter(({ operation }) => !values.operation || operation.split('|').includes(values.operation))
-  if (path === '/control/login') {
-    const user = people.all().find(({ username }) => username === String(values.username))
-    return user && { token: tokenFor(user.id, 2 * hours), userInfo: publicUser(user), partyInfo: partyInfoOf(user) ?? {} }
-  }
   if (method === 'DELETE')
     Object.assign(world, { controls: [], recorded: [] })
   else

@@ -1,23 +1,24 @@
 // The platform's servers, as far as the app needs them to run on one machine.
 //
 // A feature's operations stand in `handlers/<feature>.ts`, each as an exported function with the name that the app's
-// client has for it. It gets what was sent, as one record (query, body and the id in the path, under `id`), and the
-// user who asks; what it returns is the reply's `data`:
+// client has for it. It gets what was sent as one record (query, body, and the id in the path as `id`) and the user
+// who asks; what it returns is the reply's `data`:
 //
-//   const notices = records(() => [{ id: '1', title: '通知' }])
+//   const notices = records(() => [{ id: '1', title: '主题党日通知', picId: 'any name gives a picture' }])
 //   export const noticePage = (query: Values) => notices.page(query, row => row.title.includes(query.title))
 //   export const noticeSave = (values: Values, user: User) => notices.save({ ...values, author: user.nickname })
 //
 // `reply({ ... })` gives the whole envelope, `refuse('...')` ends with a failure. A changed file counts at the next
-// request. What a visitor changes is seen by that browser alone.
+// request. What a visitor changes is seen by that browser alone, until the server or the file changes.
+//
+// `/?as=1001#/home` opens the app as one of the users in people.ts. What tests can ask for stands in control.ts.
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { control } from './control'
+import { control, settingsScript } from './control'
 import { signatureFault, ticketOf } from './crypto'
 import type { Values } from './data'
 import { FileReply, newId, reply, Reply, visit, visits, worldOf } from './data'
 import { isOperation, operationsAt } from './operations'
 import { people } from './people'
-import { settingsAt } from './settings'
 import { sendFile, storage } from './storage'
 
 type Handler = (values: Values, user: any) => unknown
@@ -122,9 +123,6 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
   if (welcome)
     response.setHeader('Set-Cookie', `visitor=${welcome}; Path=/; SameSite=Lax`)
 
-  if (url.pathname === '/settings.js')
-    return response.setHeader('Content-Type', 'text/javascript').end(`window.appSettings = ${JSON.stringify(settingsAt(origin), null, 2)}\n`)
-
   const body = await bodyOf(request)
   if (url.pathname.startsWith('/storage/'))
     return storage(request, response, url, body)
@@ -132,6 +130,8 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
   const world = worldOf(visitor ?? welcome ?? 'everybody')
   const token = String(request.headers.access_token ?? url.searchParams.get('access_token') ?? url.searchParams.get('token') ?? '')
   await visits.run({ world, origin, headers: request.headers, token }, async () => {
+    if (url.pathname === '/settings.js')
+      return response.setHeader('Content-Type', 'text/javascript').end(settingsScript(request.headers.referer))
     const { status = 200, body: result } = url.pathname.startsWith('/control')
       ? { body: control(request.method!, url.pathname, { ...Object.fromEntries(url.searchParams), ...await valuesOf('json', body) }) }
       : await operate(request, url, body)
