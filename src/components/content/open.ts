@@ -71,7 +71,7 @@ export function openLink(link = '', options: { title?: string, token?: false } =
   const [, mark, rest] = /^(outlink|inlink|browerLink)\|(.*)/.exec(link) ?? []
   if (mark === 'inlink')
     void push(rest.startsWith('/') ? rest : { name: rest as RouteName })
-  else if (mark === 'browerLink')
+  else if (mark === 'browerLink' && withToken(rest))
     callNative('browerOpenUrl', withToken(rest))
   else if (mark === 'outlink' || link.includes('http'))
     openOutside(rest ?? link, options)
