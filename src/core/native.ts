@@ -91,9 +91,10 @@ export const offers = (name: NativeOperation) => typeof window.android?.[name] =
 
 /** Calls the phone: its native object, else the iOS app's handler, else nothing happens. */
 export function callNative(name: NativeOperation, ...args: unknown[]) {
-  if (name === 'openUrlAdapt' || name === 'openUrl')
+  const phone = offers(name) ? window.android : isIos() ? onIos : undefined
+  if (phone && (name === 'openUrlAdapt' || name === 'openUrl'))
     nativeWindowOpens()
-  return offers(name) ? window.android![name]!(...args) : isIos() ? onIos[name]?.(...args) : undefined
+  return phone?.[name]?.(...args)
 }
 
 /** While a native window covers the app, its time counts as reading time. A touch here means that it is gone. */

@@ -1,6 +1,6 @@
 import { nextTick } from 'vue'
 import type { LocationQueryRaw, RouteLocationNormalized, Router, RouteRecordRaw } from 'vue-router'
-import { createRouter, createWebHashHistory, useRoute } from 'vue-router'
+import { createRouter, createWebHashHistory, START_LOCATION, useRoute } from 'vue-router'
 import { useAppStore } from './store'
 
 /** One screen of the app. Its file in the feature's folder is named as its route. */
@@ -101,7 +101,8 @@ async function go(how: 'push' | 'replace', to: Destination | string) {
       ? { path: at.path, query: { ...at.query, ...query } as LocationQueryRaw }
       : { name, params: pick(true) as Record<string, string>, query: query as LocationQueryRaw }
     values = { path: router.resolve(target).fullPath, params: at ? params : pick(false), query }
-    if (values.path === router.currentRoute.value.fullPath) {
+    const here = router.currentRoute.value
+    if (here !== START_LOCATION && here.fullPath === values.path) {
       if (!Object.keys(values.params).length)
         return
       values.again = ++times
