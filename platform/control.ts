@@ -2,6 +2,7 @@ import { tokenFor } from './crypto'
 import type { Control, Values } from './data'
 import { visit } from './data'
 import { partyInfoOf, people, publicUser } from './people'
+import { phone } from './phone'
 import { settingsAt } from './settings'
 
 /**
@@ -12,7 +13,7 @@ export function settingsScript(page = '') {
   const { origin } = visit()
   const name = /[?&]as=(\w+)/.exec(page)?.[1]
   const user = name && people.all().find(({ username }) => username === name)
-  const lines = [`window.appSettings = ${JSON.stringify(settingsAt(origin), null, 2)}`]
+  const lines = [`(${phone})()`, `window.appSettings = ${JSON.stringify(settingsAt(origin), null, 2)}`]
   if (user) {
     const stored = { userInfo: publicUser(user), partyInfo: partyInfoOf(user) ?? {}, lastUserId: user.id, logoutFlag: '1', pollingTime: 10_000 }
     lines.push(
