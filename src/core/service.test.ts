@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { apiCrypto } from './crypto'
 import { apiEndpoints, makeApi } from './endpoints'
+import { rsaCrypto } from './rsa'
 import { background, fetchDynamicHost, fetchService } from './service'
 import { settings } from './settings'
 
@@ -108,7 +109,6 @@ describe('headers', () => {
   })
 
   it('of the login hide the name, the password and the client', async () => {
-    const { rsaCrypto } = await import('./rsa')
     await fetchService.token({ username: '张三', password: 'p&w' })
     const { url, headers, body } = lastRequest()
     const { username, password } = Object.fromEntries(new URL(url).searchParams)
