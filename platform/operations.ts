@@ -10,7 +10,7 @@ const any = new Proxy({} as Record<string, string>, {
 const asked: Record<string, unknown[][]> = {
   villageGetVInfo: [1, 2, 4, 7, 8].map(lwlx => [{ lwlx, id: ':id' }]),
   villageGetSubGroup: [[{ groupId: ':groupId' }], [{ groupId: ':groupId', rylx: ':rylx' }]],
-  todayPageDetail: [['/platform/today/:id']],
+  todayPageDetail: [['/platform/cms/news/content/history/:id']],
   commentDeleteCommentByNews: [[':commentId', ':contentId']],
 }
 

@@ -18,6 +18,7 @@ import { signatureFault, ticketOf } from './crypto'
 import type { Values } from './data'
 import { FileReply, newId, reply, Reply, visit, visits, worldOf } from './data'
 import { isOperation, operationsAt } from './operations'
+import { pageAt } from './pages'
 import { people } from './people'
 import { sendFile, storage } from './storage'
 
@@ -130,6 +131,8 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
   const world = worldOf(visitor ?? welcome ?? 'everybody')
   const token = String(request.headers.access_token ?? url.searchParams.get('access_token') ?? url.searchParams.get('token') ?? '')
   await visits.run({ world, origin, headers: request.headers, token }, async () => {
+    if (url.pathname.endsWith('.html'))
+      return response.setHeader('Content-Type', 'text/html;charset=UTF-8').end(pageAt(url))
     if (url.pathname === '/settings.js')
       return response.setHeader('Content-Type', 'text/javascript').end(settingsScript(request.headers.referer))
     const { status = 200, body: result } = url.pathname.startsWith('/control')
