@@ -24,13 +24,16 @@ const workshop = () => createServer({
   }],
 })
 
+interface Host { middlewares: Connect.Server, httpServer: { on(event: 'listening' | 'close', then: () => void): unknown } | null }
+
 /** A stand-in for the platform's servers, on the address of the dev and preview server. */
 export function platform(): Plugin {
   let running: Promise<ViteDevServer> | undefined
-  const answer = async (request: IncomingMessage, response: ServerResponse) => {
+  const load = async () => (await (running ??= workshop())).ssrLoadModule('/server.ts')
+
+  async function answer(request: IncomingMessage, response: ServerResponse) {
     try {
-      running ??= workshop()
-      const server = await (await running).ssrLoadModule('/server.ts')
+      const server = await load()
       await server.answer(request, response)
     }
     catch (error) {
@@ -38,8 +41,11 @@ export function platform(): Plugin {
       response.writeHead(500, { 'Content-Type': 'application/json' }).end(JSON.stringify({ resp_msg: String(error) }))
     }
   }
-  const serve = ({ middlewares, httpServer }: { middlewares: Connect.Server, httpServer: { on(event: 'close', then: () => void): unknown } | null }) => {
+
+  function serve({ middlewares, httpServer }: Host) {
     middlewares.use((request, response, next) => ours.test(request.url!) ? void answer(request, response) : next())
+    // The first page need not wait for it.
+    httpServer?.on('listening', () => void load().catch(() => {}))
     httpServer?.on('close', () => void running?.then(server => server.close()))
   }
   return { name: 'platform', configureServer: serve, configurePreviewServer: serve }

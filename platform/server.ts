@@ -141,7 +141,7 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
     if (result instanceof FileReply)
       return sendFile(request.headers.range, response, result.type, result.body)
     const plain = status !== 200 || url.pathname.startsWith('/control')
-    const envelope = plain ? result : { code: 0, message: '', data: null, ...result instanceof Reply ? result.envelope : { data: result } }
+    const envelope = plain ? result : { code: 0, message: '', data: null, ...result instanceof Reply ? result.envelope : { data: result ?? null } }
     response.writeHead(status, { 'Content-Type': 'application/json;charset=UTF-8' }).end(JSON.stringify(envelope))
   })
 }
