@@ -1,0 +1,136 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { PagedListOptions } from './pagedList'
+import { usePagedList } from './pagedList'
+
+const said = vi.hoisted(() => [] as string[])
+vi.mock('@/core/messages', () => ({
+  tip: (text?: string) => text && said.push(text),
+  alert: (text?: string) => text && said.push(`! ${text}`),
+}))
+
+interface Row { id: number }
+
+/** A server that answers when it is told to. */
+function setUp(options: Partial<PagedListOptions<Row>> = {}) {
+  const asked: number[] = []
+  const waiting: ((reply: any) => void)[] = []
+  const list = usePagedList<Row>({
+    load(page) {
+      asked.push(page)
+      return new Promise(done => waiting.push(done))
+    },
+    ...options,
+  })
+  const answer = async (reply: object, which = 0) => {
+    waiting.splice(which, 1)[0](reply)
+    await Promise.resolve()
+    await Promise.resolve()
+  }
+  const page = (...ids: number[]) => answer({ code: 0, data: ids.map(id => ({ id })) })
+  const ids = () => list.rows.value.map(row => row.id)
+  return { list, asked, answer, page, ids }
+}
+
+beforeEach(() => { said.length = 0 })
+
+test('asks one page at a time and keeps them in order', async () => {
+  const { list, asked, answer, page, ids } = setUp()
+  void list.more()
+  void list.more()
+  expect(asked).toEqual([1])
+  expect(list.loading.value).toBe(true)
+  await answer({ code: 0, data: [{ id: 1 }, { id: 2 }], count: 3 })
+  expect(list.total.value).toBe(3)
+  void list.more()
+  await page(3)
+  expect([asked, ids(), list.loading.value]).toEqual([[1, 2], [1, 2, 3], false])
+})
+
+test('a reload makes replies under way void', async () => {
+  const { list, asked, answer, page, ids } = setUp()
+  void list.more()
+  void list.reload()
+  void list.reload()
+  expect(asked).toEqual([1, 1, 1])
+  await answer({ code: 0, data: [{ id: 3 }] }, 2)
+  await page(1)
+  await answer({ code: 500, message: 'late' })
+  expect([ids(), list.loading.value, said]).toEqual([[3], false, []])
+  void list.more()
+  expect(asked).toEqual([1, 1, 1, 2])
+})
+
+test('a reload opens an ended list again', async () => {
+  const { list, page, ids } = setUp()
+  void list.more()
+  await page()
+  expect(list.ended.value).toBe(true)
+  void list.reload()
+  await page(1)
+  expect([ids(), list.ended.value]).toEqual([[1], false])
+})
+
+test.each<[string, Partial<PagedListOptions<Row>>, object, { says: string[], retry: [boolean, boolean] }]>([
+  ['the server\'s words', {}, { code: 1, message: 'no' }, { says: ['no'], retry: [false, false] }],
+  ['a text of its own', { failText: 'mine' }, { code: 1 }, { says: ['mine'], retry: [false, false] }],
+  ['an alert', { fail: 'alert' }, { code: 1, resp_msg: 'no' }, { says: ['! no'], retry: [false, false] }],
+  ['nothing', { fail: 'none' }, { code: 1, message: 'no' }, { says: [], retry: [false, false] }],
+  ['no network, as a message; an empty list still offers a retry', {}, { code: 444, message: 'off' }, { says: ['off'], retry: [true, false] }],
+  ['no network, as a retry', { netBlock: true }, { code: 444, message: 'off' }, { says: [], retry: [true, true] }],
+])('a failed page costs nothing and says: %s', async (_, options, failure, { says, retry }) => {
+  const { list, asked, answer, page, ids } = setUp(options)
+  void list.more()
+  await answer(failure)
+  expect([said, list.netFailed.value, list.loading.value]).toEqual([says, retry[0], false])
+  void list.more()
+  expect(list.netFailed.value).toBe(false)
+  await page(1)
+  void list.more()
+  await answer(failure)
+  expect([ids(), list.netFailed.value, list.ended.value]).toEqual([[1], retry[1], false])
+  void list.more()
+  expect(asked).toEqual([1, 1, 2, 2])
+})
+
+test.each<[string, Partial<PagedListOptions<Row>>, { asked: number[], ended: boolean, says: string[] }]>([
+  ['ends', { emptyText: 'that is all' }, { asked: [1, 2], ended: true, says: ['that is all'] }],
+  ['stays', { onEmpty: 'stay', emptyText: 'none' }, { asked: [1, 2, 2, 2], ended: false, says: ['none', 'none', 'none'] }],
+  ['goes on', { onEmpty: 'next' }, { asked: [1, 2, 3, 4], ended: false, says: [] }],
+])('after an empty page the list %s', async (_, options, expected) => {
+  const { list, asked, page } = setUp(options)
+  void list.more()
+  await page(1)
+  for (let pull = 0; pull < 3; pull++) {
+    void list.more()
+    if (!list.ended.value)
+      await page()
+  }
+  expect({ asked, ended: list.ended.value, says: said }).toEqual(expected)
+})
+
+test('an empty first page speaks only when told to', async () => {
+  for (const emptyTextOnFirst of [false, true]) {
+    const { list, page } = setUp({ emptyText: 'none', emptyTextOnFirst })
+    void list.more()
+    await page()
+  }
+  expect(said).toEqual(['none'])
+})
+
+test('rows: from where the reply has them, each once, joined as told', async () => {
+  const { list, answer, ids } = setUp({
+    rows: reply => reply.data?.page,
+    isEnd: (_, fresh) => fresh.length < 3,
+    key: row => row.id,
+    merge: (old, fresh, page) => page === 1 ? fresh : [...fresh, ...old],
+  })
+  void list.more()
+  await answer({ code: 0, data: { page: [{ id: 1 }, { id: 2 }, { id: 1 }] } })
+  expect([ids(), list.ended.value]).toEqual([[1, 2], false])
+  void list.more()
+  await answer({ code: 0, data: { page: [{ id: 2 }, { id: 3 }] } })
+  expect([ids(), list.ended.value]).toEqual([[3, 1, 2], true])
+  void list.reload()
+  await answer({ code: 0, data: null })
+  expect([ids(), list.ended.value]).toEqual([[], true])
+})
