@@ -45,12 +45,17 @@ window.appSettings = {
   // ---- Pages and partners ----
   // Public pages of shared items: "/share/news.html?newsId=" and so on follow.
   sharePageBase: 'https://share.example',
+  // The card for the day on which a member joined the party, where the server names none. It learns the session token
+  // when its host is ours or one of `trustedHosts`.
+  // birthdayCardPage: 'https://main.example/zzhk.html',
   // Hosts whose pages open inside the app; they receive the session token.
   // inAppFrameHosts: ['partner.example'],
   // Other partner hosts that receive the session token.
   // trustedHosts: ['partner.example'],
 
   // ---- Further ----
+  // The channel "党史上的今天", which has a screen of its own.
+  todayChannel: '1deda3e0e5ff41c99706f69544a41927',
   // Key of the map service.
   // mapServiceKey: '',
   // Address of a style sheet (https) that corrects the app's look between two releases.

@@ -1,4 +1,5 @@
 import type { Settings } from '../src/core/settings'
+import { todayChannel } from './contents'
 
 /** Made for this stand-in and used nowhere else. */
 export const keys = {
@@ -39,9 +40,11 @@ export const settingsAt = (origin: string): Settings => ({
   ossAccessKeySecret: 'local-access-secret',
   ossPublicBase: `${origin}/storage/`,
 
+  todayChannel,
   developerCode: 'KFZMS001',
   guestPassword: keys.guestPassword,
   sharePageBase: `${origin}/platform`,
+  birthdayCardPage: `${origin}/platform/zzhk.html`,
   inAppFrameHosts: [],
   trustedHosts: [],
 })

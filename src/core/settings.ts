@@ -31,6 +31,8 @@ export interface Settings {
   ossAccessKeySecret?: string
   ossPublicBase?: string
 
+  /** The channel "党史上的今天", which has a screen of its own. */
+  todayChannel?: string
   mapServiceKey?: string
   /** A remote style sheet (https) that corrects the app's look. */
   patchSheet?: string
@@ -39,6 +41,8 @@ export interface Settings {
   guestPassword?: string
   /** Public pages of shared items. */
   sharePageBase: string
+  /** The card for the day on which a member joined the party, where the server names none. */
+  birthdayCardPage?: string
   /** Hosts whose pages open inside the app. */
   inAppFrameHosts?: string[]
   /** Partner hosts that may receive the session token. */

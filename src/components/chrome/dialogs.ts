@@ -1,0 +1,27 @@
+import { defineAsyncComponent } from 'vue'
+import { dialogOf } from '@/components/ask/dialog'
+
+type Id = string | number
+
+/** An issue of the organisation-work bulletin. */
+export interface Issue { number: Id, numberStr: string, groupId: Id, [field: string]: any }
+
+/** Answers a notice. */
+export const $createFeedbackDialog = dialogOf<{ msgId: Id, msgType: string }>(
+  defineAsyncComponent(() => import('./FeedbackDialog.vue')),
+)
+
+/** Shows a picture with a text, which is HTML of the server. */
+export const $createImgViewComponent = dialogOf<{ imgSrc: string, content?: string }>(
+  defineAsyncComponent(() => import('./ImgViewComponent.vue')),
+)
+
+/** Chooses an issue of the bulletin. `no` is the one that is open. */
+export const $createSelectGroup = dialogOf<{ year: number, no: Id, type: 0 | 1 }, { onSelect(issue: Issue): void }>(
+  defineAsyncComponent(() => import('./SelectGroup.vue')),
+)
+
+/** Shows the tip of the day, which is HTML of the server. */
+export const $createAnswerEverydayDialog = dialogOf<{ prop: string }>(
+  defineAsyncComponent(() => import('./AnswerEverydayDialog.vue')),
+)

@@ -1,0 +1,81 @@
+import { openAlbum, openArticle, openMedia } from '@/components/content/open'
+import { openOutside } from '@/core/links'
+import { tip } from '@/core/messages'
+import { push } from '@/core/navigation'
+import type { ApiResponse } from '@/core/service'
+import { background, fetchService } from '@/core/service'
+import { settings } from '@/core/settings'
+
+interface Detail { newsContent: { id: string, channelId?: string } }
+
+export interface BannerItem {
+  title: string
+  titlePic?: string
+  titlePicUrl?: string
+  /** A content's id, the beginning of one of our screens' addresses, or a page outside. */
+  url: string
+  /** "0": an article of the app. */
+  sfwblj?: string
+  channelId?: string
+  /** What a tap must know of the article, once it is here. */
+  async_data?: Detail
+}
+
+/** What happened on this day: the same address shows another article every day. */
+export const isHistory = ({ url }: BannerItem) => /\/cms\/news\/content\/history/i.test(url)
+
+const isArticle = ({ url }: BannerItem) => !/http|longVideoList|videoDetail|^inside\/|themeActivity/.test(url)
+
+/** Of an article a tap needs this alone, and forty whole ones would fill the phone's storage. */
+function detailOf({ code, data }: ApiResponse<Detail>): Detail | undefined {
+  if (code === 0 && data?.newsContent) {
+    const { id, channelId } = data.newsContent
+    return { newsContent: { id, channelId } }
+  }
+}
+
+/** Loads what a tap will need; true when there is something new to store. */
+export async function prepare(item: BannerItem) {
+  if (!isArticle(item) || item.async_data)
+    return false
+  item.async_data = detailOf(await background.contentPageDetail(item.url))
+  return !!item.async_data
+}
+
+export async function openBanner(item: BannerItem) {
+  const { url } = item
+  if (isArticle(item))
+    openDetail(item, item.async_data ??= detailOf(await fetchService.contentPageDetail(url)))
+  else if (url.includes('http') && isHistory(item))
+    openDetail(item, detailOf(await fetchService.todayPageDetail(url)))
+  else if (url.includes('http'))
+    openOutside(url)
+  else if (url.includes('longVideoList'))
+    void push(url)
+  else if (url.includes('videoDetail'))
+    await openVideo(url)
+  else if (url.startsWith('inside/'))
+    openAlbum(url.slice('inside/'.length), '政策解读')
+  else
+    void push({ name: 'themeActivity', query: { index: 0 } })
+}
+
+function openDetail({ title, url, sfwblj, channelId }: BannerItem, detail?: Detail) {
+  if (!detail)
+    return void tip('请重试')
+  const { newsContent } = detail
+  if (settings.todayChannel && newsContent.channelId === settings.todayChannel)
+    void push({ name: 'todayDetail', query: { channelId, channelName: '党史上的今天' } })
+  else if (sfwblj === '0')
+    openArticle({ id: newsContent.id, title, channelId }, { params: { channelId, title: '首页' } })
+  else
+    openOutside(url)
+}
+
+/** "…videoDetail?id=…&isVideo=true": the last value tells a video from an audio. */
+async function openVideo(url: string) {
+  const id = /id=([^&]*)/.exec(url)?.[1] ?? ''
+  const { code, data } = await fetchService.contentPageDetail(id)
+  if (code === 0 && data?.newsContent)
+    openMedia(data.newsContent, url.endsWith('=true'), [])
+}

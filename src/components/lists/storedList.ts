@@ -1,0 +1,38 @@
+import { shallowRef } from 'vue'
+import type { ApiResponse } from '@/core/service'
+import { $localStorage, StorageKeys } from '@/core/storage'
+
+type Key = 'HOME_BANNER' | 'HOME_VIDEO_LIST' | 'HOME_PARTY_LIST'
+
+/**
+ * A list of the home screen, which shows at once as it was stored and is asked for again after an hour. All these lists
+ * go by one time: that of the list which is `dated`. An empty or refused reply changes nothing.
+ */
+export function useStoredList<T>(key: Key, ask: () => Promise<ApiResponse<T[]>>, { dated = false } = {}) {
+  const stored = $localStorage.get<T[]>(key)
+  const rows = shallowRef(Array.isArray(stored) ? stored : [])
+
+  function put(list: T[]) {
+    rows.value = list
+    $localStorage.set(key, list)
+  }
+
+  async function load() {
+    const reply = await ask()
+    if (reply.code === 0 && reply.data?.length) {
+      put(reply.data)
+      if (dated)
+        $localStorage.set(StorageKeys.HOME_FETCH_TIME, Date.now())
+    }
+    return reply
+  }
+
+  const isOld = () => Date.now() - ($localStorage.get<number>(StorageKeys.HOME_FETCH_TIME) ?? 0) > 3_600_000
+
+  return {
+    rows,
+    put,
+    load,
+    isDue: () => !rows.value.length || isOld(),
+  }
+}
