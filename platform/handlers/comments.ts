@@ -1,3 +1,4 @@
+import { contents } from '../contents'
 import type { Values } from '../data'
 import { idsOf, now, pageOf, records, refuse, reply } from '../data'
 import type { User } from '../people'
@@ -154,15 +155,28 @@ export const marks = records(() => [] as { id: string, kind: 'like' | 'collect' 
 const marked = (kind: string, contentId: string, userId?: string) =>
   marks.all(row => row.kind === kind && row.contentId === String(contentId) && (!userId || row.userId === userId))
 
+/** Whether this is a new mark, which nobody can set twice. */
 function mark(kind: 'like' | 'collect' | 'share', contentId: string, { id: userId }: User) {
-  if (kind === 'share' || !marked(kind, contentId, userId).length)
+  const isNew = kind === 'share' || !marked(kind, contentId, userId).length
+  if (isNew)
     marks.add({ kind, contentId: String(contentId), userId })
+  return isNew
 }
-const unmark = (kind: string, contentId: string, user: User) => marks.remove(marked(kind, contentId, user.id).map(row => row.id))
+function unmark(kind: string, contentId: string, user: User) {
+  const mine = marked(kind, contentId, user.id)
+  marks.remove(mine.map(row => row.id))
+  return mine.length > 0
+}
 
-export const newsUpsAndDowns = ({ contentId }: Values, user: User) => mark('like', contentId, user)
-export const cancelUpsAndDowns = ({ contentId }: Values, user: User) => unmark('like', contentId, user)
-export const getgroupInfoUps = newsUpsAndDowns
+function countLike(contentId: string, by: number) {
+  const content = contents.find(contentId)
+  if (content)
+    contents.update(contentId, { ups: (content.ups ?? 0) + by })
+}
+
+export const newsUpsAndDowns = ({ contentId }: Values, user: User) => mark('like', contentId, user) && countLike(contentId, 1)
+export const cancelUpsAndDowns = ({ contentId }: Values, user: User) => unmark('like', contentId, user) && countLike(contentId, -1)
+export const getgroupInfoUps = ({ contentId }: Values, user: User) => mark('like', contentId, user)
 export const saveSpaceInfoSupport = ({ spaceId }: Values, user: User) => mark('like', spaceId, user)
 export const contentGetSfdz = ({ id }: Values, user: User) => marked('like', id, user.id).length
 export const contentGetSfsc = ({ id }: Values, user: User) => marked('collect', id, user.id).length
