@@ -93,7 +93,7 @@ const newsRow = ({ id, text, author, createTime, fans, to }: Comment) => ({
 })
 
 export const commentPage = (query: Values) => listed(`news ${query.contentId}`, query, query.commentId, newsRow)
-export const getCommentCount = ({ id }: Values) => thread(`news ${id}`).length
+export const getCommentCount = ({ id }: Values) => thread(`news ${id}`).filter(row => !row.under).length
 export function commentAdd(values: Values, user: User) {
   const { commentContent: content, commentUserId: userId, ...row } = newsRow(write(`news ${values.contentId}`, values.content, values, values.supCommentId, user))
   return { ...row, content, userId }
