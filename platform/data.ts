@@ -35,9 +35,9 @@ export class Reply {
 }
 export const reply = (envelope: Values) => new Reply(envelope)
 
-/** An answer that is a file. */
+/** An answer that is a file. It may be kept by the browser, unless another file can take its place. */
 export class FileReply {
-  constructor(public type: string, public body: string | Uint8Array) {}
+  constructor(public type: string, public body: string | Uint8Array, public lasting = true) {}
 }
 
 /** Ends an operation with a failure that the user reads. */

@@ -138,8 +138,11 @@ export async function answer(request: IncomingMessage, response: ServerResponse)
     const { status = 200, body: result } = url.pathname.startsWith('/control')
       ? { body: control(request.method!, url.pathname, { ...Object.fromEntries(url.searchParams), ...await valuesOf('json', body) }) }
       : await operate(request, url, body)
-    if (result instanceof FileReply)
+    if (result instanceof FileReply) {
+      if (result.lasting)
+        response.setHeader('Cache-Control', 'private, max-age=600')
       return sendFile(request.headers.range, response, result.type, result.body)
+    }
     const plain = status !== 200 || url.pathname.startsWith('/control')
     const envelope = plain ? result : { code: 0, message: '', data: null, ...result instanceof Reply ? result.envelope : { data: result ?? null } }
     response.writeHead(status, { 'Content-Type': 'application/json;charset=UTF-8' }).end(JSON.stringify(envelope))

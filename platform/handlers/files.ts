@@ -30,4 +30,7 @@ export function downLoadFile({ id }: Values) {
   return new FileReply(type, body)
 }
 
-export const userAvatar = ({ id }: Values) => downLoadFile({ id: people.find(id)?.photo || `portrait-${id}` })
+export function userAvatar({ id }: Values) {
+  const { type, body } = downLoadFile({ id: people.find(id)?.photo || `portrait-${id}` })
+  return new FileReply(type, body, false)
+}
