@@ -35,6 +35,7 @@ export const isNoData = (value: unknown) => typeof value !== 'object' || !value 
 
 export const resumeEnter = (text?: string) => text?.replace(/[\r\n]/g, '<br>')
 export const indexOfHttp = (text?: string) => !!text?.includes('http')
+export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text)
 
 export function uniqueById<T extends { id: unknown }>(rows: T[]) {
   const seen = new Set<unknown>()
