@@ -1,0 +1,73 @@
+import type { Ref } from 'vue'
+import { ref, watch } from 'vue'
+import { showFailure } from '@/components/ask/failure'
+import type { ApiResponse } from '@/core/service'
+import { background } from '@/core/service'
+import { handOver } from '@/core/store'
+import { sameId } from '@/core/values'
+import type { ContentDetail, ContentRecord } from './records'
+
+export interface ContentDetailOptions {
+  /** What the address names. A new value loads another content in place. */
+  id(): string
+  load(id: string): Promise<ApiResponse<ContentDetail>>
+  /** Counts one read, as `countRead` does. */
+  count?(detail: ContentDetail): Promise<ApiResponse> | undefined
+  /** When the shown number takes this read in: at once, or once it is counted. By default the next visit shows it. */
+  grows?: 'now' | 'counted'
+  /** The kind under which the browse history keeps the visit: 0 article, 1 video, 2 audio, 3 short video. */
+  newsType?: 0 | 1 | 2 | 3
+}
+
+export const countRead = ({ newsContent }: ContentDetail) => background.updateCount({ contentId: newsContent.id, type: 1 })
+
+/** A content on a screen of its own. While `loading`, `detail` may already have the head lines that the list knew. */
+export function useContentDetail({ id, load, count, grows, newsType }: ContentDetailOptions) {
+  const opener = handOver('newsDetail').peek()
+  const isOpener = (other: unknown) => !!opener && sameId(opener.id, other)
+
+  const detail = ref(isOpener(id()) ? { newsContent: opener } : null) as Ref<ContentDetail | null>
+  const loading = ref(true)
+  const netFailed = ref(false)
+  let loaded = false
+  let run = 0
+
+  async function reload() {
+    const mine = ++run
+    loading.value = !loaded
+    netFailed.value = false
+    const reply = await load(id())
+    if (mine !== run)
+      return
+    loading.value = false
+    if (reply.code === 0 && reply.data?.newsContent) {
+      loaded = true
+      detail.value = { ...reply.data, newsContent: inList(reply.data.newsContent) }
+      void record(detail.value)
+      return
+    }
+    if (!loaded)
+      detail.value = null
+    netFailed.value = reply.code === 444 && !loaded
+    if (!netFailed.value)
+      showFailure(reply, 'tip', '')
+  }
+
+  /** The list shows the new numbers too when the user comes back. */
+  const inList = (content: ContentRecord) => isOpener(content.id) ? Object.assign(opener!, content) : content
+
+  async function record(visited: ContentDetail) {
+    const { newsContent, newsContentExt } = visited
+    const grow = () => { newsContent.views = (newsContent.views ?? 0) + 1 }
+    if (newsType !== undefined && newsContentExt)
+      void background.historyAdd({ contentId: newsContentExt.contentId, newsType })
+    if (grows === 'now')
+      grow()
+    const reply = await count?.(visited)
+    if (grows === 'counted' && reply?.code === 0)
+      grow()
+  }
+
+  watch(id, reload, { immediate: true })
+  return { detail, loading, netFailed, reload }
+}
