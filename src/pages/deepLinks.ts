@@ -1,19 +1,11 @@
+import { openMessage } from '@/components/chrome/messages'
 import { openMedia } from '@/components/content/open'
 import { callNative, offers } from '@/core/native'
 import { push } from '@/core/navigation'
 import { background, fetchService } from '@/core/service'
 import { getUserInfo } from '@/core/session'
 import { $localStorage, StorageKeys } from '@/core/storage'
-import { handOver } from '@/core/store'
-
-declare module '@/core/store' {
-  interface HandOver {
-    workingTrends_tabIndex: number
-    showFeedback: boolean
-    /** A message of the inbox. */
-    noticeNewDetail: any
-  }
-}
+import { handOver, useAppStore } from '@/core/store'
 
 const openMeeting = (orgLifeId: string) => push({ name: 'sanhuiyikeDetail', params: { orgLifeId }, query: { fromType: 'shyk' } })
 
@@ -37,16 +29,11 @@ const h5OpenHandlers: Record<string, (argument: string) => unknown> = {
   9: id => push({ name: 'mistbridgeNewsDetail', params: { id, title: '示范带' } }),
   10: () => push({ name: 'onlineObservation', params: { title: '现场会导览' } }),
   11() {
-    handOver('workingTrends_tabIndex').put(3)
+    useAppStore().workingTrends_tabIndex = 3
     void push({ name: 'workingTrends' })
   },
   12: id => push({ name: 'policyActivityDetail', query: { id, flag: 3 } }),
-  13(msgId) {
-    handOver('showFeedback').put(true)
-    void background.optNodeMsgRead({ msgId })
-    void background.updateReadByBusinessId({ businessId: msgId, isRead: '1', recUserId: getUserInfo().id })
-    void push({ name: 'noticeNoticeDetail', params: { msgId, tabIndex: 0 } })
-  },
+  13: msgId => openMessage({ msgId, readResult: '0' }, 'notices'),
   14: openMeeting,
   15: openMeeting,
   16: openMeeting,

@@ -1,0 +1,108 @@
+import { useDict } from '@/components/forms/dictionary'
+import { push } from '@/core/navigation'
+import { background, fetchService } from '@/core/service'
+import { getUserInfo } from '@/core/session'
+import { handOver, useAppStore } from '@/core/store'
+import { sameId } from '@/core/values'
+
+declare module '@/core/store' {
+  interface HandOver {
+    /** The notice asks for feedback when it opens. */
+    showFeedback: boolean
+    /** A message of the inbox. */
+    noticeNewDetail: any
+  }
+}
+
+type Id = string | number
+const askFeedback = (wanted: boolean) => handOver('showFeedback').put(wanted)
+const openNotice = (msgId: Id, tabIndex = 0) => void push({ name: 'noticeNoticeDetail', params: { msgId, tabIndex } })
+
+function openPlain(message: any) {
+  handOver('noticeNewDetail').put(message)
+  void push({ name: 'noticeNewDetail', params: { recId: message.recId ?? Date.now() } })
+}
+
+const openers = {
+  /** Of the notices that the user received. */
+  notices(row: any) {
+    const isNew = row.readResult === '0'
+    askFeedback(isNew)
+    if (isNew) {
+      row.readResult = '1'
+      void background.optNodeMsgRead({ msgId: row.msgId })
+      void background.updateReadByBusinessId({ businessId: row.msgId, isRead: '1', recUserId: getUserInfo().id })
+    }
+    openNotice(row.msgId)
+  },
+
+  /** Of the notices that the user sent. */
+  sent(row: any) {
+    askFeedback(false)
+    openNotice(row.msgId, 1)
+  },
+
+  /** Of the inbox, which holds notices of the party and others. */
+  inbox(row: any) {
+    const { businessId, recId } = row
+    const isNotice = String(row.category).includes('PARTY')
+    const isNew = row.isRead === '0'
+    askFeedback(isNew)
+    if (isNew) {
+      row.isRead = '1'
+      if (isNotice)
+        void background.optNodeMsgRead({ msgId: businessId })
+      void background.updateBox({ isRead: '1', recId })
+      useAppStore().readOne()
+    }
+    if (isNotice)
+      openNotice(businessId)
+    else
+      openPlain(row)
+  },
+
+  /** Of the phone's push service. */
+  async push(message: any) {
+    if (message.content?.moduleKey !== 'PARTY_NODE_ZZSH')
+      return openPlain(message)
+    const msgId = message.content.custom?.sourceId
+    const { code, data } = await fetchService.optResult({ msgId })
+    if (code !== 0)
+      return
+    const isOpen = String(data?.feedType) === '0'
+    askFeedback(isOpen)
+    if (isOpen)
+      void background.optNodeMsgRead({ msgId })
+    openNotice(msgId)
+  },
+
+  /** The one that moves across the home screen. */
+  marquee({ id }: any) {
+    void background.optNodeMsgRead({ msgId: id })
+    void background.updateBox({ isRead: '1', recId: id })
+    openNotice(id)
+  },
+}
+
+/** Marks a message as read where it must be, and opens it. */
+export const openMessage = (entry: any, from: keyof typeof openers) => void openers[from](entry)
+
+const noticeBadges: Record<string, string> = {
+  tzgg: '00c1de_通知',
+  hjtx: 'de6d00_换届',
+  hytx: 'de6d00_提醒',
+  zzsh: '638f24_会议',
+  fkqk: '2365b2_反馈',
+}
+
+/** What a `MessageRow` says about the kind of a notice. */
+export const noticeKind = ({ msgType, msgTypeName }: any) => ({ heading: msgTypeName ?? '', badge: noticeBadges[msgType] })
+
+/** The same for the messages of an inbox. */
+export function useMessageKinds() {
+  const { items } = useDict('GBZX', 'XSXG')
+  return ({ category }: any) => {
+    const kind = items.value.find(({ key }) => sameId(key, category))
+    return { heading: kind?.name ?? '通知消息', badge: kind?.descp }
+  }
+}
