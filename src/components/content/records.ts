@@ -32,6 +32,7 @@ export interface ContentRecord {
 }
 
 export interface FileRecord {
+  id?: string
   fileId?: string
   fileName: string
   fileOssUrl?: string

@@ -1,0 +1,22 @@
+import './olderBrowsers'
+import { getDocument, GlobalWorkerOptions } from 'pdfjs-dist/legacy/build/pdf.mjs'
+import PdfWorker from './pdfWorker?worker'
+
+// Chinese texts without their font need a table of its characters, scanned pages a decoder.
+const files = import.meta.glob<string>(
+  ['/node_modules/pdfjs-dist/cmaps/*GB*.bcmap', '/node_modules/pdfjs-dist/wasm/{jbig2,openjpeg}.wasm'],
+  { query: '?url', import: 'default', eager: true },
+)
+class Files {
+  async fetch({ filename }: { filename: string }) {
+    const path = Object.keys(files).find(path => path.endsWith(`/${filename}`))
+    if (!path)
+      throw new Error(`no file ${filename}`)
+    return new Uint8Array(await (await fetch(files[path])).arrayBuffer())
+  }
+}
+
+GlobalWorkerOptions.workerPort = new PdfWorker()
+
+/** Loads a document. Its `destroy` ends the loading too. */
+export const openPdf = (url: string) => getDocument({ url, BinaryDataFactory: Files, useWorkerFetch: false })

@@ -1,0 +1,2 @@
+import './olderBrowsers'
+import 'pdfjs-dist/legacy/build/pdf.worker.mjs'
