@@ -1,0 +1,43 @@
+import { expect, test } from './platform'
+
+const channel = '/?as=1001#/newsChannel?id=2&channelName=推荐'
+
+test('a list grows at its end, survives a failed page and comes back where it was', async ({ page, platform }) => {
+  await page.goto(channel)
+  const rows = page.locator('.item')
+  const box = page.locator('.scroll-view')
+  await expect(rows).toHaveCount(10)
+
+  await platform.refuse('contentPage', '系统维护中', 1)
+  await box.evaluate((view) => { view.scrollTop = view.scrollHeight })
+  await page.getByText('系统维护中').waitFor()
+  await page.getByText('确认').tap()
+  await expect(rows).toHaveCount(10)
+
+  await box.evaluate((view) => { view.scrollTop = 0 })
+  await expect.poll(() => box.evaluate(view => view.scrollTop)).toBe(0)
+  await box.evaluate((view) => { view.scrollTop = view.scrollHeight })
+  await expect(rows).toHaveCount(20)
+  expect((await platform.sent('contentPage')).map(({ values }) => values.pageNo)).toEqual([1, 2, 2])
+
+  const title = await rows.nth(13).locator('.title').innerText()
+  await rows.nth(13).tap()
+  await expect(rows).toHaveCount(0)
+  await page.getByLabel('返回').tap()
+  await expect(rows).toHaveCount(20)
+  await expect(page.getByText(title)).toBeInViewport()
+})
+
+test('the body of an article runs nothing, covers nothing and opens its links outside', async ({ page, platform }) => {
+  const contents = `
+    <p>正文<a href="webs://news.example/a">链接</a></p><a href="javascript:hacked=1">坏链接</a>
+    <img id="android" src="x" onerror="hacked=2"><script>hacked=3</script><style>.header { display: none }</style>
+    <div style="position: fixed; top: 0; left: 0; width: 9999px; height: 9999px">遮挡</div>`
+  await platform.reply('contentDetailNew', { code: 0, data: { newsContent: { id: '9', title: '标题' }, newsContentExt: { contents } } })
+  await page.addInitScript(() => Object.assign(window, { opened: [], android: { openUrlAdapt: (url: string) => (window as any).opened.push(url) } }))
+  await page.goto('/?as=1001#/mistbridgeNewsDetail/9')
+  await page.getByText('坏链接').dispatchEvent('click')
+  await page.getByText('链接', { exact: true }).dispatchEvent('click')
+  expect(await page.evaluate(() => [(window as any).hacked, (window as any).opened])).toEqual([undefined, ['http://news.example/a']])
+  await page.getByLabel('返回').tap({ trial: true })
+})
