@@ -62,8 +62,7 @@ export const useSession = defineStore('session', {
 
       const { access_token, expires_in } = reply.data
       this.begin(access_token)
-      $localStorage.set('userNameCache', name)
-      void secrets.set('password', password)
+      void rememberLogin(password, name)
       useAppStore().setBANNER_AND_VIDEO('')
       useAppStore().setMIST_BRIDGE_UNION('')
       sessionStorage.removeItem('nativeWindowOpenTime')
@@ -83,7 +82,9 @@ export const useSession = defineStore('session', {
       if (this.busy)
         return
       const attempt = ++attempts
+      const loaded = showLoading('登录中...')
       const reply = await fetchService.token({ username: guestName, password: settings.guestPassword ?? '' })
+      loaded()
       if (attempt !== attempts)
         return
       if (reply.code !== 0)
@@ -160,7 +161,9 @@ async function loadUser() {
 }
 
 async function enter(name: string) {
+  const loaded = showLoading()
   const user = await loadUser()
+  loaded()
   if (!user)
     return
   void background.saveUserExamData({ loginId: user.id })
@@ -193,6 +196,12 @@ export async function rememberedLogin() {
   const password = await secrets.get('password')
   const automatic = !!name && !!password && ($localStorage.get('logoutFlag') ?? '1') === '1'
   return { name, password, automatic }
+}
+
+/** Name and password belong together; without a name the remembered one stays. */
+export async function rememberLogin(password: string, name?: string) {
+  $localStorage.set('userNameCache', name ?? $localStorage.get('userNameCache'))
+  await secrets.set('password', password)
 }
 
 /** Typed as login name, the developer code opens the field for another server. */
