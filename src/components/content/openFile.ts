@@ -1,7 +1,10 @@
 import { fileAddress } from '@/components/frame/fileAddress'
 import { onBack } from '@/core/back'
+import { apiCrypto } from '@/core/crypto'
 import { isImage } from '@/core/files'
 import { nativeDownLoad } from '@/core/links'
+import { tip } from '@/core/messages'
+import { $iosApi, isIos } from '@/core/native'
 import type { FileRecord } from './records'
 
 export const addressOf = ({ fileOssUrl, fileId }: FileRecord) => fileAddress(fileOssUrl, fileId)
@@ -13,9 +16,19 @@ export async function viewPicture(address: string) {
   const forget = onBack(() => preview?.close())
 }
 
-/** Opens an attachment: a picture is shown, anything else goes to the phone's downloads. */
-export function openFile(file: FileRecord) {
-  const address = addressOf(file)
-  if (address)
-    void (isImage(file.fileName) ? viewPicture(address) : nativeDownLoad(address, file.fileName))
+/** Lets the phone save an attachment. */
+export async function downloadFile(file: FileRecord) {
+  // The address of a file id needs a signature.
+  await apiCrypto.ready(tip)
+  const fileUrl = addressOf(file)
+  if (!fileUrl)
+    return
+  void nativeDownLoad(fileUrl, file.fileName)
+  // Some releases of the iOS app know only this way.
+  if (isIos())
+    $iosApi.nativeDownLoad(JSON.stringify({ fileUrl, fileName: file.fileName }))
 }
+
+/** Opens an attachment: a picture is shown, anything else is saved. */
+export const openFile = (file: FileRecord) =>
+  void (isImage(file.fileName) ? viewPicture(addressOf(file)) : downloadFile(file))
