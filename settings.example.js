@@ -56,6 +56,27 @@ window.appSettings = {
   // ---- Further ----
   // The channel "党史上的今天", which has a screen of its own.
   todayChannel: '1deda3e0e5ff41c99706f69544a41927',
+  // The channel that collects what belongs to the organisation-work bulletin.
+  // bulletinCollection: '',
+  // The card and channel of the party-mass service centres.
+  serviceCentreChannel: 'adf9acac406b4410a8e79d0fd6dcaf6b',
+  // Channels whose contents the search opens as an album's video, as audio, and as a short video over the list.
+  albumChannels: [
+    '684772b0d56444fa9c0db6615da935be', '89d50ad278c342e59b7c7e1b4afd5bb0', '11db89fffa614a1ca2b1502e45f09dec', 'd006b2b5dbc343d4999336cab839fa34',
+    '1d361f9b72af4c57a93ad752fcedcdb8', '0fe8ed7c43254d84953ec0c7714df6a5', 'd848e28cd5a14617be976be23efed142', '83def6bfa8654230ad9dd10e398985e3',
+    '7e841ccc77484535be00a3d3e205901f', 'db96d49c341644d78a9c2743b6042ff4',
+  ],
+  audioChannels: [
+    '19caaad1cae44decb23f9cc3bf28e8d8', 'a96feccba3c849ebb046a0004a9dcba0', '933dda58e75342f9bf3df3c26bc6d8b0', '4640b23264ef4a83a609bd7b3d7af836',
+    '7f14dd4a9b7246abbf9d1a750a2a42e3',
+  ],
+  shortVideoChannels: ['41d29e64c0ea0633124de26fc6e99b35'],
+  // The drivers' appeal page; the user id follows.
+  // driverAppealUrl: 'https://transport.example/DriverAppeal/Index2?source=2&openid=',
+  // The consolidation project "泊固工程": the channels of its news, and of the demonstration belt's articles and videos.
+  // trendsChannel: '',
+  // beltArticlesChannel: '',
+  beltVideosChannel: 'df6ff787ac0f4eaf8ccff37fc107cf60',
   // Key of the map service.
   // mapServiceKey: '',
   // Address of a style sheet (https) that corrects the app's look between two releases.
@@ -64,4 +85,7 @@ window.appSettings = {
   // guestPassword: '',
   // Typed as login name, it shows the field for another server: 8 characters, in capitals.
   // developerCode: '',
+  // For the testers' pages: what each number of a deep link opens, and a sound of raw 16-bit samples, 16,000 a second.
+  // testArguments: { 1: 'id of an article', 2: 'https://main.example/page' },
+  // testSound: '',
 }

@@ -10,13 +10,16 @@ export const sampleAddress = (name: string) => `${visit().origin}/storage/sample
 // Channels on which the app's behaviour rests
 export const podcastChannel = '41d29e64c0ea0633124de26fc6e99b35'
 export const todayChannel = '1deda3e0e5ff41c99706f69544a41927'
+export const bulletinCollection = 'b4d0c7a95e3f4f21a86c1d927be05f38'
+export const serviceCentreChannel = 'adf9acac406b4410a8e79d0fd6dcaf6b'
 
 type Kind = 'article' | 'video' | 'audio'
-interface Plan extends Values { titles?: string[], kind?: Kind, albums?: Record<string, string[]> }
+type Item = string | Values & { title: string, kind?: Kind }
+interface Plan extends Values { titles?: Item[], kind?: Kind, albums?: Record<string, Item[]> }
 
 /**
- * The channels by name. Each title is one item, the newest first; an album is a channel within its channel.
- * A feature adds its own channels here, or with `plan`.
+ * The channels by name. Each title is one item, the newest first; a record says more about it. An album is a channel
+ * within its channel. A feature adds its own channels here, or with `plan`.
  */
 const plans: [id: string, channelName: string, parentId: string, plan?: Plan][] = [
   ['2', '推荐', '1', { titles: [
@@ -73,7 +76,6 @@ const plans: [id: string, channelName: string, parentId: string, plan?: Plan][] 
 
   [podcastChannel, '岚桥播客', '0', { kind: 'video', titles: ['岚桥的早晨', '我在社区当网格员', '松溪村的稻子熟了', '驻村第一百天', '爷爷的党徽', '小小讲解员带你看老码头', '防汛沙袋怎么垒', '党员先锋岗上的她', '骑手小哥的第一次党课', '澄湖夜跑团', '老茶厂变了样', '书记带货，枇杷上线', '支部共建篮球赛', '一碗长寿面', '夜校里的吉他声', '护渔队巡湖记', '村口大喇叭又响了', '年轻人回村啦'] }],
   [todayChannel, '党史上的今天', '0', { titles: ['党史上的今天'] }],
-  ['11', '身边好党员', '0', { titles: ['宋怀瑾：五十年，一本接一本的民情笔记', '秦晓禾：把志愿服务写进日常', '季长风：方向盘上的先锋岗', '方守正：守着水库的老党员', '苏晚晴：让红色故事走进课堂', '罗向阳：带着全村种出一片茶海'] }],
 ]
 
 const paragraphs = [
@@ -120,13 +122,15 @@ const special: Record<string, Values> = {
 const units = ['雾桥组工', '澄湖街道党工委', '北岭镇党委', '市直机关工委', '雾桥日报']
 const films = ['harbour', 'field', 'square']
 
-function contentOf(channelId: string, title: string, nr: number, kind: Kind = 'article'): Content {
-  const { files = [], ...more } = special[title] ?? {}
+function contentOf(channelId: string, item: Item, nr: number, channelKind: Kind = 'article'): Content {
+  const { title, kind = channelKind, ...own } = typeof item === 'string' ? { title: item } : item
+  const { files = [], ...more }: Values = { ...special[title], ...own }
   const address = sampleAddress(kind === 'audio' ? 'melody.wav' : `${channelId === 'video' ? 'square' : films[nr % 3]}.mp4`)
   return {
-    id: `${channelId.slice(0, 6)}${String(nr + 1).padStart(3, '0')}`,
+    id: `${channelId.length < 32 ? channelId : channelId.slice(0, 6)}${String(nr + 1).padStart(3, '0')}`,
     title,
     channelId,
+    listedIn: channelId,
     createTime: `${day(Math.floor(nr * 1.7))} ${String(18 - nr % 10).padStart(2, '0')}:${String(nr * 7 % 60).padStart(2, '0')}:00`,
     createUser: String(1001 + nr % 6),
     source: units[nr % units.length],
@@ -142,10 +146,12 @@ function contentOf(channelId: string, title: string, nr: number, kind: Kind = 'a
     countComment: 0,
     isTop: 0,
     isReprint: 0,
+    checkUserInput: nr % 3 ? '' : '市委组织部',
+    checkUserAuto: ['温言', '傅青禾', '宁致远'][nr % 3],
     contentType: { video: 1, audio: 2, article: 0 }[kind],
     areaCode: `area-${nr % 4}`,
     files: kind === 'article'
-      ? files.map((fileName: string) => ({ fileId: fileName, fileName, fileOssUrl: '', totalBytes: 24_576 }))
+      ? files.map((fileName: string) => ({ id: fileName, fileId: fileName, fileName, fileOssUrl: fileName.endsWith('.pdf') ? sampleAddress(fileName) : '', totalBytes: 24_576 }))
       : [{ fileId: `${title}${kind === 'audio' ? '.wav' : '.mp4'}`, fileName: title, fileOssUrl: address, totalBytes: 30_000 }],
     ...more,
   }
@@ -165,11 +171,11 @@ export const contents = records<Content>(() => all().flatMap(([id, , , { titles 
 export const plan = (...more: typeof plans) => void plans.push(...more)
 
 /** A content as lists give it. */
-export const listed = ({ contents: _, files: __, recommended: ___, ...row }: Content) => row
+export const listed = ({ contents: _, files: __, recommended: ___, listedIn: ____, ...row }: Content) => row
 
 /** What a list asks for: one channel or all, words in the title, an order, and what it shows already. */
 export function search({ channelId, title = '', areaCode, excludeIds = [], orderBy = '' }: Values) {
-  const found = contents.all(row => (!channelId || row.channelId === channelId) && row.title.includes(title)
+  const found = contents.all(row => (!channelId || (row.listedIn ?? row.channelId) === channelId) && row.title.includes(title)
     && (!areaCode || row.areaCode === areaCode) && !excludeIds.includes(row.id))
   return orderBy.startsWith('views') ? found.sort((a, b) => (b.views ?? 0) - (a.views ?? 0)) : found
 }

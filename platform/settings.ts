@@ -1,5 +1,5 @@
 import type { Settings } from '../src/core/settings'
-import { todayChannel } from './contents'
+import { bulletinCollection, podcastChannel, serviceCentreChannel, todayChannel } from './contents'
 
 /** Made for this stand-in and used nowhere else. */
 export const keys = {
@@ -41,7 +41,18 @@ export const settingsAt = (origin: string): Settings => ({
   ossPublicBase: `${origin}/storage/`,
 
   todayChannel,
+  bulletinCollection,
+  serviceCentreChannel,
+  trendsChannel: 'trends',
+  beltArticlesChannel: 'belt',
+  beltVideosChannel: 'belt-videos',
+  albumChannels: ['video'],
+  audioChannels: ['audio'],
+  shortVideoChannels: [podcastChannel],
+  driverAppealUrl: `${origin}/platform/appeal.html?source=2&openid=`,
   developerCode: 'KFZMS001',
+  testArguments: { 1: '2001', 2: `${origin}/platform/test.html`, 5: 'video001', 6: 'audio001', 8: '2002', 9: '2003', 12: '2004', 13: 'notice-1', 19: '2005' },
+  testSound: `${origin}/storage/samples/speech.pcm`,
   guestPassword: keys.guestPassword,
   sharePageBase: `${origin}/platform`,
   birthdayCardPage: `${origin}/platform/zzhk.html`,

@@ -33,11 +33,28 @@ export interface Settings {
 
   /** The channel "党史上的今天", which has a screen of its own. */
   todayChannel?: string
+  /** The channel "组工动态", which collects what belongs to the organisation-work bulletin. */
+  bulletinCollection?: string
+  /** The card and channel of the party-mass service centres. */
+  serviceCentreChannel?: string
+  /** Channels whose contents the search opens as an album's video, as audio, as a short video. All others hold articles. */
+  albumChannels?: string[]
+  audioChannels?: string[]
+  shortVideoChannels?: string[]
+  /** Where the drivers among the members appeal, up to the user id. */
+  driverAppealUrl?: string
+  /** The consolidation project "泊固工程": its news; of its demonstration belt, the articles and the videos. */
+  trendsChannel?: string
+  beltArticlesChannel?: string
+  beltVideosChannel?: string
   mapServiceKey?: string
   /** A remote style sheet (https) that corrects the app's look. */
   patchSheet?: string
   /** Typed as login name, it opens the developer fields. */
   developerCode?: string
+  /** What the testers' pages open, by the number of the deep link, and the sound that they play. */
+  testArguments?: Record<number, string>
+  testSound?: string
   guestPassword?: string
   /** Public pages of shared items. */
   sharePageBase: string
