@@ -91,3 +91,14 @@ export function portrait(number: number, woman: boolean) {
     <circle cx="86" cy="96" r="4" fill="#33282a"/><circle cx="114" cy="96" r="4" fill="#33282a"/><path d="M88,115q12,10 24,0" stroke="#c0584a" stroke-width="4" fill="none" stroke-linecap="round"/>
     ${number % 5 === 1 ? '<g fill="none" stroke="#5b4a48" stroke-width="3"><circle cx="85" cy="96" r="12"/><circle cx="115" cy="96" r="12"/><path d="M97,96h6"/></g>' : ''}<circle cx="74" cy="108" r="6" fill="#f2a58d" opacity=".5"/><circle cx="126" cy="108" r="6" fill="#f2a58d" opacity=".5"/>`)
 }
+
+/** A picture with a title of its own: wide as a strip, or tall as a page. */
+export function poster(number: number, title: string, line: string, isTall: boolean) {
+  const [width, height] = isTall ? [600, 800] : [720, 183]
+  const words = (x: number, y: number, size: number) => `<g fill="#fff" font-family="sans-serif"><text x="${x}" y="${y}" font-size="${size}" font-weight="bold">${title}</text><text x="${x}" y="${y + size}" font-size="${size * 0.55}" opacity=".9">${line}</text></g>`
+  const picture = `data:image/svg+xml;base64,${Buffer.from(scene(number)).toString('base64')}`
+  return svg(width, height, `<defs><linearGradient id="a" x2="1"><stop stop-color="#d80f12"/><stop offset="1" stop-color="#fb7a1e"/></linearGradient><clipPath id="b"><path d="${isTall ? 'M0,0h600v470q-300,90 -600,0z' : 'M470,0h250v183H410z'}"/></clipPath></defs>
+    <path d="M0,0h${width}v${height}H0z" fill="url(#a)"/><path d="${isTall ? 'M0,470q300,90 600,0v26q-300,90 -600,0z' : 'M446,0h24L410,183h-24z'}" fill="#ffe3b8"/>
+    <image href="${picture}" clip-path="url(#b)" ${isTall ? 'x="-90" width="780" height="520"' : 'x="410" y="-12" width="310" height="207"'}/>
+    ${isTall ? words(48, 640, 56) : words(40, 88, 40)}`)
+}

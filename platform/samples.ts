@@ -1,19 +1,22 @@
 import { readFileSync } from 'node:fs'
-import { scene } from './pictures'
+import { poster, scene } from './pictures'
 
 export interface Sample { type: string, body: string | Uint8Array }
 
 const numberOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7)
 
-/** Twelve seconds of a quiet tune. */
+const notes = [392, 440, 523, 587, 523, 440, 392, 330, 392, 440, 392, 330, 294, 330, 392, 392, 523, 587, 659, 587, 523, 440, 392, 392]
+
+/** Twelve seconds of a quiet tune, as values from -1 to 1. */
+const tune = (rate: number) => Array.from({ length: 12 * rate }, (_, at) => {
+  const time = at / rate
+  const inNote = time * 2 % 1
+  return 0.35 * Math.sin(2 * Math.PI * notes[Math.floor(time * 2)] * time) * Math.exp(-2.5 * inNote) * Math.min(1, inNote * 40)
+})
+
 function melody() {
   const rate = 8000
-  const notes = [392, 440, 523, 587, 523, 440, 392, 330, 392, 440, 392, 330, 294, 330, 392, 392, 523, 587, 659, 587, 523, 440, 392, 392]
-  const sound = Uint8Array.from({ length: 12 * rate }, (_, at) => {
-    const time = at / rate
-    const inNote = time * 2 % 1
-    return 128 + 45 * Math.sin(2 * Math.PI * notes[Math.floor(time * 2)] * time) * Math.exp(-2.5 * inNote) * Math.min(1, inNote * 40)
-  })
+  const sound = Uint8Array.from(tune(rate), value => 128 + 127 * value)
   const head = Buffer.alloc(44)
   head.write('RIFF')
   head.writeUInt32LE(36 + sound.length, 4)
@@ -36,9 +39,14 @@ export function sample(name: string): Sample {
     return { type: 'video/mp4', body: readFileSync(new URL(`media/${['harbour', 'field', 'square'].find(film => name.includes(film)) ?? 'square'}.mp4`, import.meta.url)) }
   if (name.endsWith('.wav'))
     return { type: 'audio/wav', body: melody() }
+  if (name.endsWith('.pcm'))
+    return { type: 'application/octet-stream', body: new Uint8Array(Int16Array.from(tune(16_000), value => 32_767 * value).buffer) }
   if (name.endsWith('.pdf'))
     return { type: 'application/pdf', body: readFileSync(new URL('media/paper.pdf', import.meta.url)) }
   if (/\.(docx?|xlsx?|zip)$/.test(name))
     return { type: 'application/octet-stream', body: name }
-  return { type: 'image/svg+xml', body: scene(numberOf(name)) }
+  // "scene-12" is that picture, "poster-12-title-line" has words on it, "page-…" is a tall one; any other name gives some.
+  const [, kind, number, title = '', line = ''] = /^(scene|poster|page)-(\d+)(?:-([^-]+)-([^-.]+))?/.exec(name) ?? []
+  const body = title ? poster(Number(number), title, line, kind === 'page') : scene(number ? Number(number) : numberOf(name))
+  return { type: 'image/svg+xml', body }
 }

@@ -1,5 +1,5 @@
 import type { Content } from '../contents'
-import { channels, contents, detailOf, listed, pageOfContents, podcastChannel, search, todayChannel } from '../contents'
+import { channels, contents, detailOf, listed, pageOfContents, search, todayChannel } from '../contents'
 import type { Values } from '../data'
 import { idsOf, now, pageOf, records, refuse } from '../data'
 import type { User } from '../people'
@@ -41,8 +41,6 @@ export function recommendPage(query: Values) {
   }
 }
 
-export const indexMiddle = ({ count }: Values) =>
-  search({ channelId: podcastChannel }).slice(0, Number(count)).map(row => ({ ...listed(row), picId: row.listPic || `picture-${row.id}` }))
 export const appIndexSearch = (query: Values) => ({ page: query.title ? pageOfContents(query) : [] })
 
 // One content

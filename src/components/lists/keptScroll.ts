@@ -3,18 +3,21 @@ import type { Ref } from 'vue'
 import { onActivated, onBeforeUnmount, onDeactivated, onMounted, onUpdated } from 'vue'
 import { $sessionStorage } from '@/core/storage'
 
+type Position = [left: number, top: number]
+
 /**
  * Elements forget how far they were scrolled when their kept screen is left. This one does not; with a key it
  * remembers even when the screen is built afresh, as soon as there are rows to scroll.
  */
 export function useKeptScroll(box: Readonly<Ref<HTMLElement | null | undefined>>, key?: string) {
-  let top = (key && $sessionStorage.get<number>(key)) || 0
-  let waiting = top > 0
+  let position: Position = (key && $sessionStorage.get<Position>(key)) || [0, 0]
+  let waiting = position.some(Boolean)
 
-  const restore = () => { box.value!.scrollTop = top }
-  const store = () => { if (key) $sessionStorage.set(key, top) }
+  const restore = () => { [box.value!.scrollLeft, box.value!.scrollTop] = position }
+  const store = () => { if (key) $sessionStorage.set(key, position) }
   function restoreOnce() {
-    if (!waiting || box.value!.scrollHeight <= box.value!.clientHeight)
+    const { scrollWidth, clientWidth, scrollHeight, clientHeight } = box.value!
+    if (!waiting || (scrollWidth <= clientWidth && scrollHeight <= clientHeight))
       return
     waiting = false
     restore()
@@ -22,7 +25,7 @@ export function useKeptScroll(box: Readonly<Ref<HTMLElement | null | undefined>>
 
   useEventListener(box, 'scroll', () => {
     if (box.value?.isConnected && !waiting)
-      top = box.value.scrollTop
+      position = [box.value.scrollLeft, box.value.scrollTop]
   }, { passive: true })
   onMounted(restoreOnce)
   onUpdated(restoreOnce)

@@ -1,7 +1,7 @@
 import type { ScreenRecord } from '@/core/navigation'
 
 export default [
-  { name: 'routerlist', path: '/routerlist' },
+  { name: 'routerlist', path: '/routerlist', keptFor: 'always' },
   { name: 'home', path: '/home', keptFor: 'always' },
   { name: 'moreItem', path: '/moreItem' },
   { name: 'indexSearch', path: '/indexSearch/:title', oneScreen: true },

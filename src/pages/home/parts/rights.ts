@@ -1,0 +1,33 @@
+import { fetchService } from '@/core/service'
+import { getUserInfo } from '@/core/session'
+import { $localStorage } from '@/core/storage'
+
+/** What the user may do in the volunteer service. Its screens read the stored record. */
+export interface VolunteerRights {
+  /** Serves the community as a party member. */
+  sfzzdy: boolean
+  /** Leads a community's branch. */
+  sfsqdzbsj: boolean
+  /** Runs a community's volunteers. */
+  sfsqgly: boolean
+  /** Has reported in to a community. */
+  ifCenter: boolean
+}
+
+const none: VolunteerRights = { sfzzdy: false, sfsqdzbsj: false, sfsqgly: false, ifCenter: false }
+
+/** Two services know them; each answer is stored with what is known by then. */
+export async function loadRights() {
+  const { id } = getUserInfo()
+  const rights = { ...none }
+  const store = (known: Partial<VolunteerRights>) => {
+    Object.assign(rights, known)
+    if (getUserInfo().id === id)
+      $localStorage.set('sbdUserPermission', rights)
+  }
+  await Promise.all([
+    fetchService.getSbdUserPermission(id).then(({ code, data }) => code === 0 && data && store(data)),
+    // Who never reported in gets an empty answer, not a refusal.
+    fetchService.partyMemberIsReport(id).then(({ code, data }) => store({ ifCenter: code === 0 && !!data?.userId })),
+  ])
+}
