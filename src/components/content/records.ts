@@ -58,5 +58,7 @@ declare module '@/core/store' {
     isVideo: boolean
     /** The album that plays on by itself. */
     zhuanjiList: ContentRecord[]
+    /** A film filled the screen since the headlines were left. */
+    hasFullScreen: boolean
   }
 }
