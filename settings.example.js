@@ -56,6 +56,8 @@ window.appSettings = {
   // ---- Further ----
   // The channel "党史上的今天", which has a screen of its own.
   todayChannel: '1deda3e0e5ff41c99706f69544a41927',
+  // The root of the theme activities' channels.
+  // themeChannel: '',
   // The channel that collects what belongs to the organisation-work bulletin.
   // bulletinCollection: '',
   // The card and channel of the party-mass service centres.

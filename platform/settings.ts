@@ -41,6 +41,7 @@ export const settingsAt = (origin: string): Settings => ({
   ossPublicBase: `${origin}/storage/`,
 
   todayChannel,
+  themeChannel: 'theme',
   bulletinCollection,
   serviceCentreChannel,
   trendsChannel: 'trends',

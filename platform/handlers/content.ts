@@ -23,7 +23,7 @@ export function contentPage(query: Values) {
 /** Tabs find their pinned items in the page, albums beside it. */
 export function specialList(query: Values) {
   const { page } = contentPage(query)
-  const isTab = channels.find(query.channelId)?.parentId === '1'
+  const isTab = channels.find(query.channelId)?.parentId.match(/^(1|theme)$/)
   return {
     album: Number(query.pageNo) === 1 ? inside(query.channelId).filter(({ isAlbum }) => isAlbum).map(albumRow) : [],
     page: isTab ? page : page.filter(row => !row.isTop),

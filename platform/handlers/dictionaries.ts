@@ -14,6 +14,7 @@ const trees: Record<string, Values[]> = {
   // How the content of a channel opens (1 video, 2 audio, 3 video popup), and whether it takes comments.
   'LQTT/LMLX': list('video:1', 'audio:2', 'podcast:3'),
   'LQTT/BNPLDLM': list('silent:false'),
+  'LQTT/ZTHD': list('红色雾桥'),
   'LQTT/BGGCXSGM': [{ key: '1', name: '现场会导览', descp: '沿着澄湖绿道走一圈，看六个示范点怎样把支部建在网格上、把服务送到家门口。点开地图上的红旗，听讲解、看全景。' }],
   'DANG_WU_/APPSJSHYK': [
     { key: '1', name: '提示', descp: '司机党员可在群内参加三会一课' },

@@ -33,6 +33,8 @@ export interface Settings {
 
   /** The channel "党史上的今天", which has a screen of its own. */
   todayChannel?: string
+  /** The root of the theme activities' channels. Without it there are none. */
+  themeChannel?: string
   /** The channel "组工动态", which collects what belongs to the organisation-work bulletin. */
   bulletinCollection?: string
   /** The card and channel of the party-mass service centres. */

@@ -3,7 +3,7 @@ import type { ScreenRecord } from '@/core/navigation'
 export default [
   { name: 'mistbridgeHeadline', path: '/mistbridgeHeadline', keptFor: 'always', oneScreen: true },
   { name: 'kqvWorkingTrends', path: '/kqvWorkingTrends', screen: 'workingTrends', keptFor: ['mistbridgeNewsDetail'] },
-  { name: 'mistbridgeHeadlineList', path: '/mistbridgeHeadlineList' },
+  { name: 'mistbridgeHeadlineList', path: '/mistbridgeHeadlineList', keptFor: ['mistbridgeNewsDetail'] },
   { name: 'mistbridgeNewsDetail', path: '/mistbridgeNewsDetail/:id' },
   { name: 'kqvMistbridgeHeadlineList', path: '/kqvMistbridgeHeadlineList', keptFor: ['kqvMistbridgeNewsDetail', 'kqvMistbridgeHeadlineList'] },
   { name: 'kqvMistbridgeNewsDetail', path: '/kqvMistbridgeNewsDetail/:id', screen: 'mistbridgeNewsDetail' },
@@ -18,7 +18,7 @@ export default [
   { name: 'fixDetail', path: '/fixDetail' },
   { name: 'todayDetail', path: '/todayDetail' },
   { name: 'goodPartyMembersAround', path: '/goodPartyMembersAround' },
-  { name: 'special', path: '/special' },
+  { name: 'special', path: '/special', keptFor: ['specialDetail', 'specialDetail2020'] },
   { name: 'specialDetail', path: '/specialDetail' },
   { name: 'specialDetail2020', path: '/specialDetail2020' },
   { name: 'otherPlatform', path: '/otherPlatform' },
