@@ -167,8 +167,13 @@ export const channels = records<Channel>(() => all().map(([id, channelName, pare
 export const contents = records<Content>(() => all().flatMap(([id, , , { titles = [], kind } = {}]) =>
   titles.map((title, nr) => contentOf(id, title, nr, kind))))
 
-/** Adds channels of a feature. Call it while the file is loaded. */
-export const plan = (...more: typeof plans) => void plans.push(...more)
+/** Adds channels of a feature. Call it while the file is loaded; when it is loaded again, its channels take their old place. */
+export function plan(...more: typeof plans) {
+  for (const channel of more) {
+    const known = plans.findIndex(([id]) => id === channel[0])
+    plans.splice(known < 0 ? plans.length : known, 1, channel)
+  }
+}
 
 /** A content as lists give it. */
 export const listed = ({ contents: _, files: __, recommended: ___, listedIn: ____, ...row }: Content) => row

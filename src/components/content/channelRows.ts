@@ -7,8 +7,8 @@ const places = ['pinned', 'recommended', 'plain'] as const
 const at = (place: Placed['place'], items: ContentRecord[]) => items.map((item): Placed => ({ ...item, place }))
 
 /**
- * How a channel's reply becomes rows: pinned, recommended, then albums and articles. Without `pinnedFrom` the
- * articles stay in the server's order. `recommendLimit` is for the recommendation channel, whose pages overlap.
+ * How a channel's reply becomes rows: pinned, recommended, then albums and articles. Without `pinnedFrom` there are
+ * only these, in the server's order. `recommendLimit` is for the recommendation channel, whose pages overlap.
  */
 export function channelRows({ pinnedFrom, recommendLimit, keepAlbum = () => true }: {
   pinnedFrom?: 'isTop' | 'top'
@@ -30,7 +30,7 @@ export function channelRows({ pinnedFrom, recommendLimit, keepAlbum = () => true
       const isPinned = (item: ContentRecord) => pinnedFrom === 'isTop' && item.isTop === 1
       return [
         ...at('pinned', pinnedFrom === 'top' ? list('top') : list('page').filter(isPinned)),
-        ...at('recommended', list('recommend')),
+        ...at('recommended', pinnedFrom ? list('recommend') : []),
         ...at('plain', [...albums.filter(keepAlbum), ...list('page').filter(item => !isPinned(item))]),
       ]
     },
