@@ -172,7 +172,9 @@ async function enter(name: string) {
   callNative('setAliass', user.id)
   if (user.isIm === '1')
     callNative('timLogin', name)
-  void push({ name: 'home' })
+  // Whoever has gone on to change the password stays there.
+  if (router.currentRoute.value.name === 'login')
+    void push({ name: 'home' })
 }
 
 async function loadCommonInfo(access_token: string) {
