@@ -12,6 +12,8 @@ import { tools } from '@/core/tools'
 $localStorage.set(StorageKeys.APP_RUN_TIME, Date.now())
 readScore.init()
 void loadKit()
+// The next screen arrives while the user logs in.
+void import('./pages/files').then(({ screenFile }) => screenFile('home'))
 
 // The way in for code that is no part of the app: the phone's own scripts and testers.
 const myvue = { $router: router, $store: useAppStore(), $localStorage, $sessionStorage, tools, fetchService }

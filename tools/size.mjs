@@ -24,11 +24,11 @@ function filesOf(key, seen = new Set()) {
 }
 
 const kilobytes = files => [...files].reduce((sum, file) => sum + sizeOf(file), 0)
-const withScreen = path => kilobytes(filesOf(path, filesOf('index.html')))
+const withScreen = (...keys) => kilobytes(keys.reduce((seen, key) => filesOf(key, seen), filesOf('index.html')))
 
 const rows = [
   ['code to the login screen', withScreen('src/pages/account/login.vue'), 100],
-  ['code to the home screen', withScreen('src/pages/home/home.vue'), 160],
+  ['code to the home screen', withScreen('src/pages/files.ts', 'src/pages/home/home.vue'), 160],
   ...Object.entries(manifest)
     .filter(([key]) => /^src\/pages\/[\w-]+\/\w+\.vue$/.test(key))
     .map(([key, { file, css = [] }]) => [key.replace('src/pages/', ''), kilobytes([file, ...css]), 15])

@@ -1,4 +1,3 @@
-import type { Component } from 'vue'
 import type { RouteRecordRaw } from 'vue-router'
 import type { ScreenRecord } from '@/core/navigation'
 import account from './account/routes'
@@ -35,16 +34,10 @@ declare module '@/core/navigation' {
   interface Screens { name: Extract<(typeof screens)[number], { name: string }>['name'] }
 }
 
-const files = import.meta.glob<{ default: Component }>('./*/*.vue')
-const byName = new Map(Object.entries(files).map(([path, load]) => [path.replace(/.*\/|\.vue$/g, ''), load]))
-
 /** A screen's component is named as its route, so that each route is kept alive on its own. */
-function load({ name, screen }: ScreenRecord) {
-  const file = byName.get(screen ?? name ?? '') ?? (() => import('@/components/frame/NotBuilt.vue'))
-  return async () => {
-    const [view] = await Promise.all([file(), name === 'login' || import('@/styles/screens.scss')])
-    return { ...view.default, name }
-  }
+const load = ({ name, screen = name }: ScreenRecord) => async () => {
+  const view = name === 'login' ? await import('./account/login.vue') : await (await import('./files')).screenFile(screen)
+  return { ...view.default, name }
 }
 
 export const routes: RouteRecordRaw[] = (screens as readonly ScreenRecord[]).map(record => ({
