@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './platform'
+
+const back = (page: Page) => page.getByLabel('返回').tap()
+
+test('the headlines come back from an article as they were left, with its new numbers', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/mistbridgeHeadline')
+  await page.getByRole('tab', { name: '要闻' }).tap()
+  await page.waitForURL(/index=1/)
+  const list = page.locator('.scroll-view:visible').last()
+  await expect(list.locator('.item')).toHaveCount(10)
+  await list.evaluate((view) => { view.scrollTop = view.scrollHeight })
+  await expect(list.locator('.item')).toHaveCount(12)
+
+  const row = list.locator('.item', { hasText: '驻村干部召回培训班开班' })
+  await expect(row).toContainText('阅读 910')
+  await row.tap()
+  await page.getByText('阅读量 911').waitFor()
+  await page.locator('.foot-action').getByLabel('点赞').tap()
+  await page.getByText('点赞成功').waitFor()
+  const asked = await platform.sent('specialList')
+  await back(page)
+  await expect(row).toBeInViewport()
+  await expect(row).toContainText('阅读 911')
+  expect(await platform.sent('specialList')).toEqual(asked)
+  expect(asked.map(({ values }) => values.pageNo)).toEqual([1, 2])
+})
+
+test('what is written and liked belongs to the article in the address, whatever the list handed over', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/mistbridgeHeadline?index=1')
+  const first = page.locator('.item', { hasText: '全市组织工作会议召开' })
+  await first.tap()
+  await page.waitForURL(/Detail\/5001/)
+  // As a deep link would: another article over the open one.
+  await page.evaluate(() => { location.hash = '#/mistbridgeNewsDetail/5004' })
+  await page.getByRole('heading', { name: '基层减负十条措施落地见效' }).waitFor()
+
+  await page.getByPlaceholder('说些什么').fill('<b>写得好</b>')
+  await page.getByRole('button', { name: '提交' }).tap()
+  await expect(page.locator('.live-msg').first()).toHaveText('<b>写得好</b>')
+  await page.getByRole('button', { name: '收藏' }).tap()
+  await page.getByText('收藏成功').waitFor()
+  for (const operation of ['commentAdd', 'addCollection'])
+    expect((await platform.sent(operation)).map(({ values }) => values.contentId)).toEqual(['5004'])
+
+  await back(page)
+  await page.waitForURL(/Detail\/5001/)
+  await back(page)
+  await expect(first).toBeVisible()
+  await expect(page.getByText('基层减负十条措施落地见效')).toHaveCount(1)
+})
+
+test('a paper is read inside the article of the sub-portal', async ({ page }) => {
+  await page.goto('/?as=1001#/kqvMistbridgeNewsDetail/silent001')
+  const sheet = page.locator('.pdf canvas').first()
+  await sheet.scrollIntoViewIfNeeded()
+  // Drawn: not all of one colour.
+  await expect.poll(() => sheet.evaluate((canvas: HTMLCanvasElement) => canvas.width
+    && new Set(canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height).data).size)).toBeGreaterThan(2)
+  await expect(page.getByText('点击下载')).toHaveCount(0)
+})
+
+test('without network an article offers a retry', async ({ page, platform }) => {
+  await platform.reply('contentDetailNew', { code: 444, message: '网络异常' }, 1)
+  await page.goto('/?as=1001#/mistbridgeNewsDetail/5004')
+  await page.getByText('网络开小差了').tap()
+  await expect(page.getByRole('heading', { name: '基层减负十条措施落地见效' })).toBeVisible()
+})
