@@ -39,7 +39,7 @@ export const getMyUserInfo = currentNew
 export const getUserInfoById = ({ id }: Values) => publicUser(people.get(id))
 /** The one operation that answers without an envelope. */
 export const getUserInfo = ({ id }: Values) => reply({ ...publicUser(people.get(id)), userId: id })
-export const partyInfo = ({ id }: Values) => partyInfoOf(people.get(id)) ?? refuse('未查询到党员信息')
+export const partyInfo = ({ id }: Values) => partyInfoOf(people.get(id)) ?? {}
 export const getCommonInfo = () => ({ checkinterval: 10 })
 export const saveUserExamData = () => null
 /** Which device holds the session: the last one that logged in. */
