@@ -83,7 +83,7 @@ describe('headers', () => {
 
   it.each<[string, () => unknown, string[]]>([
     ['ours', () => fetchService.partyInfo('1'), [...credentials, ...signature]],
-    ['a foreign server\'s', () => fetchService.todayPageDetail('https://main.test.evil.example/x'), signature],
+    ['a foreign server\'s', () => fetchService.todayPageDetail('https://main.test.evil.example/x'), []],
     ['for a text-message code', () => fetchService.sendCode('138'), signature],
     ['for the gateway', () => fetchDynamicHost(), signature],
   ])('of a request that is %s', async (_, call, names) => {

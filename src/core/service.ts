@@ -32,7 +32,8 @@ const needsToken = ({ url, headers }: Request) => !headers?.accessToken
 const substitute = (message: string) => ({ code: 444, resp_msg: message, message })
 
 async function headersOf(request: Request, token: string, say: (text: string) => void): Promise<Record<string, string>> {
-  if (isStorage(request.url))
+  // The storage provider and foreign servers learn nothing about the phone and its user.
+  if (isStorage(request.url) || !isTrusted(request.url))
     return { ...request.headers }
   // The gateway must be heard when the server that issues the vector is down.
   const unsigned = isGateway(request.url) && !apiCrypto.has()
