@@ -12,5 +12,6 @@ export function showFailure(
   if (!Object.keys(reply).length)
     return
   const { message, resp_msg } = reply
-  ;(how === 'tip' ? tip : alert)(message || resp_msg || fallback)
+  const say = how === 'tip' ? tip : alert
+  say(message || resp_msg || fallback)
 }
