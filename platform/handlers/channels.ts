@@ -1,6 +1,6 @@
 import type { Values } from '../data'
 import { day, pageOf, records, refuse } from '../data'
-import { bulletinCollection, channels, detailOf, pageOfContents, plan, sampleAddress, serviceCentreChannel } from '../contents'
+import { bulletinCollection, channels, detailOf, pageOfContents, plan, sampleAddress } from '../contents'
 import type { User } from '../people'
 import { marks } from './comments'
 
@@ -157,17 +157,14 @@ const clicks = records(() => [{ id: '0', number: 3168 }])
 export const groupInfoClick = ({ id }: Values) => clicks.get(id)
 export const groupInfoClickAdd = ({ clickType }: Values) => void clicks.update(clickType, { number: clicks.get(clickType).number + 1 })
 
-// The bulletin's collection: albums, and one item of each kind
+// The bulletin's collection: an album, and one item of each kind
 
-plan(
-  [bulletinCollection, '组工动态', '0', {
-    titles: [
-      { title: '组工微视频｜支部的一天', kind: 'video', channelId: '1' },
-      { title: '组工之声｜为人民服务', kind: 'audio', channelId: '2' },
-      { title: '三十秒看懂组工数据', kind: 'video', channelId: '3' },
-      '组织部长谈基层治理',
-    ],
-    albums: { 组工文件汇编: ['发展党员工作问答', '干部档案审核要点'] },
-  }],
-  [serviceCentreChannel, '党群服务中心', bulletinCollection, { isAlbum: true }],
-)
+plan([bulletinCollection, '组工动态', '0', {
+  titles: [
+    { title: '组工微视频｜支部的一天', kind: 'video', channelId: '1' },
+    { title: '组工之声｜为人民服务', kind: 'audio', channelId: '2' },
+    { title: '三十秒看懂组工数据', kind: 'video', channelId: '3' },
+    '组织部长谈基层治理',
+  ],
+  albums: { 组工文件汇编: ['发展党员工作问答', '干部档案审核要点'] },
+}])
