@@ -9,6 +9,9 @@ export interface ContentRecord {
   createTime?: string
   createUser?: string
   source?: string
+  /** Who approved it, as typed in, else as noted by the server. */
+  checkUserInput?: string
+  checkUserAuto?: string
   /** 1: taken over from another publisher. */
   isReprint?: number
   /** File id of the list picture; the two addresses go before it. */
