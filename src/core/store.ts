@@ -25,6 +25,8 @@ export const useAppStore = defineStore('app', {
     MIST_BRIDGE_UNION: localStorage.getItem('MIST_BRIDGE_UNION') ?? '',
     /** Unread messages of the inbox. */
     count: 0,
+    /** What the working trends show: 0 news, 1 demonstration belt, 3 recommended points. */
+    workingTrends_tabIndex: 0,
     /** The screens that stay alive when they are left. */
     cachePages: ['home', 'mistfriendscircle'] as string[],
     /** Id of the article that is read aloud, "pause_" before it while it rests. */
