@@ -66,3 +66,43 @@ test('without network an article offers a retry', async ({ page, platform }) => 
   await page.getByText('网络开小差了').tap()
   await expect(page.getByRole('heading', { name: '基层减负十条措施落地见效' })).toBeVisible()
 })
+
+test('channels that the server does not have yet are asked for again, and once more on the next visit', async ({ page, platform }) => {
+  await page.clock.install()
+  await platform.reply('currentChannel', { code: 0, data: [] }, 5)
+  await page.goto('/?as=1001#/mistbridgeHeadline')
+  for (let asked = 1; asked <= 5; asked++) {
+    await expect.poll(async () => (await platform.sent('currentChannel')).length).toBe(asked)
+    await page.clock.runFor(1100)
+  }
+  await page.getByText('暂无数据').waitFor()
+  expect(await platform.sent('currentChannel')).toHaveLength(5)
+
+  await page.getByRole('button', { name: '专题' }).tap()
+  await page.getByText('清廉雾桥').waitFor()
+  await page.goBack()
+  await expect(page.getByRole('tab', { name: '基层动态' })).toBeVisible()
+})
+
+test('a tribute names a profession, and its author can take it back', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/special')
+  await page.getByText('致敬“最美逆行者”').tap()
+  await page.getByRole('tab', { name: '留言寄语' }).tap()
+  await page.getByPlaceholder('填写您希望').fill('辛苦了')
+  await page.getByRole('button', { name: '提交' }).tap()
+  await page.getByRole('dialog').getByText('请选择致敬职业').waitFor()
+  await page.getByRole('button', { name: '确认' }).tap()
+
+  await page.getByRole('button', { name: '请选择' }).tap()
+  await page.getByText('社区工作者').tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByRole('button', { name: '提交' }).tap()
+  const own = page.locator('.live-msg-wrap', { hasText: '辛苦了' })
+  await expect(own).toHaveCount(1)
+  await expect(own).toContainText('社区工作者 致敬！')
+  expect((await platform.sent('commentAdd')).map(({ values }) => values)).toEqual([{ replyToUser: '社区工作者', content: '辛苦了', contentId: '8880001' }])
+
+  await own.getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(own).toHaveCount(0)
+})
