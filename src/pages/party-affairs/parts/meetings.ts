@@ -1,0 +1,127 @@
+import { formatDataUtil } from '@/core/dates'
+import { sameId } from '@/core/values'
+
+export interface Meeting {
+  id: string
+  /** Codes of `meetingTypes`, joined by commas. */
+  type: string
+  typeName?: string
+  subType?: string
+  subTypeName?: string
+  theme: string
+  /** "1" on site, "2" online. */
+  wayFlag?: string
+  /** "2026-03-01 09:30", as all times of meetings. */
+  startTime: string
+  endTime?: string
+  address?: string
+  hoster?: string
+  hosterId?: string
+  recorder?: string
+  recorderId?: string
+  /** Study hours. */
+  duration?: string
+  ext?: { agenda?: string, contents?: string } | null
+  /** A code of `statusLabel`. */
+  status: string
+  /** The server lets the user manage the meeting. */
+  editPower?: boolean
+  createUser?: string
+  createUserName?: string
+}
+
+/** A meeting as the lists show it. */
+export interface MeetingRow {
+  id: string
+  theme: string
+  startTime: string
+  address?: string
+  createUserName?: string
+  /** What the user still has to do, or has done: a code of the dictionary "org_life_user_state". */
+  stateFlag?: string
+  status?: string
+  /** "1" or "2": the user's own meeting. */
+  initiatorFlag?: string
+}
+
+export interface Participant {
+  id: string
+  orgLifeId: string
+  userId: string
+  userName: string
+  imageUrl?: string
+  mobile?: string
+  /** "1": has studied. Only drivers' branches use it. */
+  signFlag?: string
+  signFlagName?: string
+}
+
+export interface Material {
+  /** Empty until it is saved. */
+  id: string
+  fileId: string
+  fileName: string
+  /** Its address in the object storage, if it has one. */
+  fileUrl?: string
+  /** "1" a file of the plan, "2" one of the minutes, "3" a picture taken at the meeting. */
+  type: string
+  totalBytes?: number
+}
+
+export const meetingTypes = [
+  { value: 'shyk', name: '三会一课' },
+  { value: 'ztdr', name: '主题党日' },
+  { value: 'mzpy', name: '民主评议' },
+]
+export const typeName = (type: string) => meetingTypes.find(({ value }) => value === type)?.name ?? '组织生活'
+
+/** Which list a meeting of several types belongs to: the one that the user came from, if it is among them. */
+export function listTypeOf({ type }: Meeting, from?: string) {
+  const types = type.split(',')
+  return from && types.includes(from) ? from : types[0]
+}
+
+/** The parts of 三会一课; some do not go together with another type. */
+const subTypes = [
+  { value: '1', content: '支部党员大会' },
+  { value: '2', content: '支部委员会', not: ['ztdr', 'mzpy'] },
+  { value: '3', content: '党小组会' },
+  { value: '4', content: '党课', not: ['mzpy'] },
+  { value: '5', content: '支部党员大会、党课' },
+  { value: '6', content: '党小组会、党课' },
+]
+export const subTypesFor = (type: string) => subTypes.filter(({ not = [] }) => !not.some(other => type.includes(other)))
+
+/** "党小组会  主题党日" */
+export const typeLine = ({ type, subTypeName }: Meeting) => [
+  type.includes('shyk') && subTypeName,
+  type.includes('ztdr') && '主题党日',
+  type.includes('mzpy') && '民主评议',
+].filter(Boolean).join('\u00A0\u00A0')
+
+const statuses: Record<string, string> = { 0: '未开始', 1: '进行中', 2: '已结束', 3: '已登记', 4: '无效会议' }
+export const statusLabel = (status = '') => statuses[status] ?? '无'
+
+const [waiting, going, good, bad] = ['#DE8D00', '#DE8F08', '#0FD59D', '#E20001']
+const statusColors: Record<string, string> = { 1: going, 2: going, 3: good, 4: bad, '-': going }
+const stateColors: Record<string, string> = { 10: going, 20: going, 30: going, 40: good, 50: bad, 60: going, 70: going, 80: going }
+export const statusColor = (status = '') => statusColors[status] ?? waiting
+export const stateColor = (stateFlag = '') => stateColors[stateFlag] ?? waiting
+
+export const isOwn = ({ initiatorFlag }: MeetingRow) => initiatorFlag === '1' || initiatorFlag === '2'
+/** Until an hour before the start. */
+export const canCancel = (startTime: string, now = new Date()) => formatDataUtil(now, startTime) > 3600
+/** Until two hours after the start. */
+export const canSignIn = (startTime: string, now = new Date()) => formatDataUtil(startTime, now, 'm') <= 120
+
+/** What the user may do with a meeting. */
+export function rightsOf({ createUser, editPower, status, startTime }: Meeting, userId: unknown, now?: Date) {
+  const isCreator = sameId(createUser, userId)
+  const manage = isCreator && editPower === true
+  return {
+    edit: manage,
+    signIn: manage && canSignIn(startTime, now),
+    addPeople: isCreator && status !== '2' && status !== '3',
+    addMaterials: manage && status === '2',
+  }
+}
