@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { router } from '@/core/navigation'
 import type { Submission } from './submit'
 import { useSubmit } from './submit'
 
@@ -12,6 +13,9 @@ vi.mock('@/core/messages', () => {
     showLoading: (text: string) => { log.push(`wait ${text}`); return () => log.push('waited') },
   }
 })
+
+vi.mock('@/core/back', () => ({ back: () => log.push('back') }))
+vi.mock('@/core/navigation', () => ({ router: { currentRoute: { value: 'form' } } }))
 
 const reply = (code: number, message = '') => ({ code, message, data: undefined })
 const call = (code = 0, message = '') => async (answer?: unknown) => {
@@ -49,6 +53,16 @@ describe('one submission', () => {
     expect(log).toEqual(['wait …', 'waited', 'tip 接口服务出错，请联系管理员'])
     expect(busy.value).toBe(false)
   })
+})
+
+it.each([['form', ['send', 'tip 好', 'back']], ['picker', ['send', 'tip 好']]])('a form that is done leaves from %s: %o', async (screen, seen) => {
+  const { busy, submit } = useSubmit()
+  const sent = submit({ call: call(), ok: '好', leave: true })
+  Object.assign(router.currentRoute, { value: screen })
+  await sent
+  Object.assign(router.currentRoute, { value: 'form' })
+  expect(log).toEqual(seen)
+  expect(busy.value).toBe(true)
 })
 
 describe('one at a time', () => {

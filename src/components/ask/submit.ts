@@ -1,5 +1,7 @@
 import { readonly, ref } from 'vue'
+import { back } from '@/core/back'
 import { alert, showLoading, tip } from '@/core/messages'
+import { router } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
 import { showFailure } from './failure'
 
@@ -16,6 +18,8 @@ export interface Submission<A> {
   /** On success: what to do, then what to say. */
   done?(reply: ApiResponse): unknown
   ok?: string
+  /** Then one step back, unless the user has left by then. The form takes no further tap. */
+  leave?: boolean
   fail?: 'tip' | 'alert' | 'none'
   failText?: string
   /** Takes no further tap for at least so many ms; true: none after a success. */
@@ -27,7 +31,8 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
   const busy = ref(false)
   const tell = say === 'tip' ? tip : alert
 
-  async function send<A>({ call, wait, done, ok, fail = say, failText }: Submission<A>, answer: A) {
+  async function send<A>({ call, wait, done, ok, leave, fail = say, failText }: Submission<A>, answer: A) {
+    const here = leave && router.currentRoute.value
     const endWait = wait === undefined ? undefined : showLoading(wait)
     let reply: ApiResponse
     try {
@@ -46,6 +51,8 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
     const after = done?.(reply)
     tell(ok)
     await after
+    if (leave && router.currentRoute.value === here)
+      back()
     return true
   }
 
@@ -75,7 +82,7 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
       if (rest > 0)
         setTimeout(() => { busy.value = false }, rest)
       else
-        busy.value = sent && what.hold === true
+        busy.value = sent && (what.hold === true || !!what.leave)
     }
   }
 
