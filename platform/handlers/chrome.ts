@@ -35,7 +35,6 @@ export const birthday = (_: Values, user: User) => ({ todayIsBirthDay: joinedTod
 
 export const submitQrCodeKey = ({ qrCodeKey, token }: Values) =>
   qrCodeKey && token ? reply({ message: '登录成功' }) : refuse('二维码已失效')
-export const meet_sign = ({ orgLifeId }: Values) => reply({ message: orgLifeId ? '签到成功' : '签到失败' })
 
 // Small dialogs
 
