@@ -10,16 +10,8 @@ export function useCommentThread(family: () => CommentFamily) {
   const target = ref<ReplyTarget>()
   const hint = computed(() => target.value ? `回复${target.value.name}:` : '')
 
-  // A removed row moves the server's pages up, so the next page begins with what the last one would now end with.
-  let behind = 0
-  let removed = false
-
   const list: PagedList<CommentRow> = usePagedList<CommentRow>({
-    load(page) {
-      behind = page === 1 ? 0 : behind + Number(removed)
-      removed = false
-      return family().page(page - behind)
-    },
+    load: page => family().page(page),
     rows: reply => reply.data?.map(family().toRow),
     key: row => row.commentId || row,
     // Nothing yet is no end: the next pull may bring the first comment.
@@ -78,9 +70,7 @@ export function useCommentThread(family: () => CommentFamily) {
         row.commentTotal--
         return
       }
-      list.rows.value = list.rows.value.filter(other => other !== row)
-      list.total.value--
-      removed = true
+      list.drop(row)
       if (target.value?.row === row)
         target.value = undefined
     },

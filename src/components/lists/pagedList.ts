@@ -35,6 +35,8 @@ export interface PagedList<T> {
   netFailed: Ref<boolean>
   more(): Promise<void>
   reload(): Promise<void>
+  /** Takes out a row that the server has deleted. A list that does so has a `key`. */
+  drop(row: T): void
 }
 
 /**
@@ -62,11 +64,16 @@ export function usePagedList<T = any>({
   const netFailed = ref(false)
   let page = first
   let run = 0
+  let dropped = false
 
   async function more() {
     if (loading.value || ended.value)
       return
     const mine = run
+    // The rows behind a deleted one moved up, so the last page holds one that is not here yet.
+    if (dropped && page > first)
+      page--
+    dropped = false
     loading.value = true
     netFailed.value = false
     const reply = await load(page)
@@ -103,8 +110,15 @@ export function usePagedList<T = any>({
       showFailure(reply, fail, failText)
   }
 
+  function drop(row: T) {
+    rows.value = rows.value.filter(other => other !== row)
+    total.value--
+    dropped = true
+  }
+
   function reload() {
     run++
+    dropped = false
     page = first
     rows.value = []
     total.value = 0
@@ -112,5 +126,5 @@ export function usePagedList<T = any>({
     return more()
   }
 
-  return { rows, total, loading, ended, netFailed, more, reload }
+  return { rows, total, loading, ended, netFailed, more, reload, drop }
 }
