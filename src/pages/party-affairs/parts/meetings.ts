@@ -69,11 +69,14 @@ export interface Material {
 }
 
 export const meetingTypes = [
-  { value: 'shyk', name: '三会一课' },
-  { value: 'ztdr', name: '主题党日' },
-  { value: 'mzpy', name: '民主评议' },
+  { value: 'shyk', name: '三会一课', title: '三会一课' },
+  { value: 'ztdr', name: '主题党日', title: '主题党日' },
+  { value: 'mzpy', name: '民主评议', title: '民主评议(组织生活会)' },
 ]
-export const typeName = (type: string) => meetingTypes.find(({ value }) => value === type)?.name ?? '组织生活'
+const typeOf = (type: string) => meetingTypes.find(({ value }) => value === type)
+/** Over a list of meetings of this type. */
+export const listTitle = (type: string) => typeOf(type)?.title ?? ''
+export const typeName = (type: string) => typeOf(type)?.name ?? '组织生活'
 
 /** Which list a meeting of several types belongs to: the one that the user came from, if it is among them. */
 export function listTypeOf({ type }: Meeting, from?: string) {
