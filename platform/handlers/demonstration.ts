@@ -1,6 +1,6 @@
-import { contents, listed, plan } from '../contents'
+import { pageOfContents, plan } from '../contents'
 import type { Values } from '../data'
-import { pageOf, records } from '../data'
+import { records } from '../data'
 
 // The consolidation project's channels
 
@@ -85,22 +85,23 @@ const sites = records<Site>(() => Object.entries(names).flatMap(([above, branche
 })), 'groupId')
 
 const topics = ['把支部建在产业链上', '“有事好商量”议事会', '党员户挂牌亮身份', '集体经济怎样过五十万', '阵地改造前后', '一名老党员的工作笔记', '青年人才回村记', '“红色代办”跑出加速度']
-const articlesOf = (partyGroupId: string, count: number) => Array.from({ length: count }, (_, nr) => ({
+const articles = (partyGroupId: string, count = 5) => Array.from({ length: count }, (_, nr) => ({
   title: nr < topics.length ? topics[nr] : `${topics[nr % topics.length]}（第${Math.floor(nr / topics.length) + 1}期）`,
   kind: nr === 2 ? 'article' as const : 'video' as const,
   listPic: nr === 1 ? '' : `point-${partyGroupId.slice(-4)}-${nr}`,
   ...nr === 3 && { videoUrl: 'https://elsewhere.test/film?id=3' },
-  partyGroupId,
 }))
-plan(['points', '示范点', '0', { titles: [
-  ...articlesOf('999007001038003', 24),
-  ...['999007001011', '999007001009', '999009007005', '999009003014', '999009003006', '999009013009', '999009011007'].flatMap(id => articlesOf(id, 5)),
-] }])
+const pointChannel = (partyGroupId: string) => `point${partyGroupId}`
+plan(
+  [pointChannel('999007001038003'), '松坳岭村党支部', '0', { titles: articles('999007001038003', 24) }],
+  ...['999007001011', '999007001009', '999009007005', '999009003014', '999009003006', '999009013009', '999009011007']
+    .map((id): Parameters<typeof plan>[number] => [pointChannel(id), '示范点', '0', { titles: articles(id) }]),
+)
 
 /** After the last page comes nothing at all. */
 export function newsQuery(query: Values) {
-  const rows = pageOf(contents.all(({ partyGroupId }) => partyGroupId === query.partyGroupId), query)
-  return rows.length ? rows.map(listed) : null
+  const rows = pageOfContents({ ...query, channelId: pointChannel(query.partyGroupId) })
+  return rows.length ? rows : null
 }
 
 const levels: Record<string, number[]> = {
