@@ -1,6 +1,16 @@
 import { scene } from './pictures'
 
-const titles: Record<string, string> = { news: '分享的文章', video: '分享的视频', audio: '分享的音频', group: '分享的组工信息' }
+const titles: Record<string, string> = {
+  news: '分享的文章',
+  video: '分享的视频',
+  audio: '分享的音频',
+  group: '分享的组工信息',
+  brc: '泊人才',
+  bms: '泊民生',
+  redLanping: '红色澜坪',
+  distanceLearning: '远程教育',
+  chat: '司机党员群聊',
+}
 
 const text = (value: string) => value.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`)
 

@@ -2,10 +2,17 @@
 export function phone() {
   const open = window.open.bind(window)
   const openTab = (address: string) => void open(address, '_blank', 'noopener')
+  const openPage = (name: string) => () => openTab(`/platform/${name}.html`)
   window.android ??= {
     openUrl: openTab,
     openBarUrl: openTab,
     browerOpenUrl: openTab,
+    brc: openPage('brc'),
+    bms: openPage('bms'),
+    redLanping: openPage('redLanping'),
+    distanceLearning: openPage('distanceLearning'),
+    gotoChatPage: openPage('chat'),
+    getImUnreadCount: () => window.getUnread?.(2),
     callNumber: (number: string) => void open(`tel:${number}`, '_self'),
     downloadFile(address: string, fileName: string) {
       const link = document.createElement('a')

@@ -5,6 +5,9 @@ import { $sessionStorage } from '@/core/storage'
 
 type Position = [left: number, top: number]
 
+const canScroll = ({ scrollWidth, clientWidth, scrollHeight, clientHeight }: HTMLElement) =>
+  scrollWidth > clientWidth || scrollHeight > clientHeight
+
 /**
  * Elements forget how far they were scrolled when their kept screen is left. This one does not; with a key it
  * remembers even when the screen is built afresh, as soon as there are rows to scroll.
@@ -16,8 +19,7 @@ export function useKeptScroll(box: Readonly<Ref<HTMLElement | null | undefined>>
   const restore = () => { [box.value!.scrollLeft, box.value!.scrollTop] = position }
   const store = () => { if (key) $sessionStorage.set(key, position) }
   function restoreOnce() {
-    const { scrollWidth, clientWidth, scrollHeight, clientHeight } = box.value!
-    if (!waiting || (scrollWidth <= clientWidth && scrollHeight <= clientHeight))
+    if (!waiting || !canScroll(box.value!))
       return
     waiting = false
     restore()

@@ -1,0 +1,139 @@
+import { expect, test } from './platform'
+
+test('the second visit within the hour shows what is stored and asks only for what is due', async ({ page, platform }) => {
+  const parts = [
+    page.locator('.video img[src*=download]').first(),
+    page.locator('.van-swipe-item').first(),
+    page.getByText('澄湖街道'),
+  ]
+  const asked = async () => (await Promise.all(['indexMiddle', 'currentDeptUserPage', 'bannerQuery', 'getCurrentUserInfoNum'].map(platform.sent))).map(sent => sent.length)
+  /** Every request fails now. */
+  const visitAgain = async () => {
+    await page.goto('about:blank')
+    await platform.reset()
+    await platform.fail('*', 500, {}, 200)
+    await page.goto('/?as=1001#/home')
+  }
+
+  await page.goto('/?as=1001#/home')
+  for (const part of parts)
+    await part.waitFor({ state: 'attached' })
+
+  await visitAgain()
+  for (const part of parts)
+    await part.waitFor({ state: 'attached' })
+  await expect.poll(asked).toEqual([0, 0, 0, 1])
+
+  await page.evaluate(() => localStorage.setItem('kiosk_HOME_FETCH_TIME', String(Date.now() - 3_700_000)))
+  await visitAgain()
+  await parts[0].waitFor({ state: 'attached' })
+  await expect.poll(asked).toEqual([1, 1, 1, 1])
+})
+
+test('a restricted user is refused by some entries, and comes back to the same place from the others', async ({ page }) => {
+  await page.goto('/?as=1007#/home')
+  for (const entry of ['泊学习', 'voz']) {
+    await page.getByRole('button', { name: entry }).tap()
+    await expect(page.getByText('你没有权限访问')).toBeVisible()
+    await expect(page.getByText('你没有权限访问')).toBeHidden()
+  }
+  await expect(page).toHaveURL(/#\/home$/)
+  await expect(page.getByText('司机党员')).toHaveCount(0)
+
+  const strip = page.locator('.strip').first()
+  const place = () => Promise.all([page.locator('.page').evaluate(view => view.scrollTop), strip.evaluate(view => view.scrollLeft)])
+  await page.locator('.page').evaluate((view) => { view.scrollTop = 300 })
+  await strip.evaluate((view) => { view.scrollLeft = 900 })
+  await page.getByText('每日新闻').tap()
+  await expect(page).toHaveURL(/longVideo\?index=4/)
+  await page.goBack()
+  await expect.poll(place).toEqual([300, 900])
+
+  // Whoever never reported in to a community is no volunteer there.
+  const rights = () => page.evaluate(() => JSON.parse(localStorage.getItem('kiosk_sbdUserPermission') ?? '{}'))
+  await expect.poll(rights).toMatchObject({ sfzzdy: true, ifCenter: false })
+})
+
+test('the start-up picture greets once after a login', async ({ page }) => {
+  await page.goto('/')
+  await page.getByPlaceholder('请输入密码').waitFor()
+  await page.getByPlaceholder('党员ID').fill('1002')
+  await page.getByPlaceholder('请输入密码').fill('Lanqiao@2026')
+  await page.getByRole('button', { name: /^登/ }).tap()
+  const picture = page.getByAltText('红色地图')
+  await expect(picture).toBeVisible()
+  await page.getByLabel('关闭').tap()
+  await expect(picture).toBeHidden()
+  await page.getByText('每日新闻').tap()
+  await expect(page).toHaveURL(/longVideo/)
+  await page.goBack()
+  await expect(page.getByText('泊学习')).toBeVisible()
+  await expect(picture).toBeHidden()
+})
+
+test('the search takes any words, answers the latest and opens each kind of content', async ({ page, platform }) => {
+  const words = 'a/b?c#(d'
+  const row = (title: string, channelId: string) => ({ id: `${channelId}1`, channelId, title: `${title}：${words}、${words}` })
+  await platform.reply('dictValue', { code: 0, data: [{ key: '1', value: 'a/b?c' }] }, 9)
+  await platform.delay('appIndexSearch', 1000, 1)
+  await page.goto('/?as=1001#/home')
+  await page.getByPlaceholder('a/b?c').fill('旧')
+  const field = page.getByPlaceholder('请输入关键词搜索')
+  await platform.reply('appIndexSearch', { code: 0, data: { page: [
+    row('文章', '2'),
+    row('视频', 'video'),
+    row('音频', 'audio'),
+    { id: 'inlink|special', title: `专区${words}`, listPicUrl: '/storage/samples/scene-1.svg' },
+  ] } }, 9)
+  await field.fill(words)
+  await expect(page.locator('.item')).toHaveCount(3)
+  await expect(page.locator('.item').first().locator('.text-red')).toHaveText([words, words])
+  await page.waitForTimeout(1000)
+  await expect(page.locator('.item')).toHaveCount(3)
+  expect((await platform.sent('appIndexSearch')).map(({ values }) => values.title)).toEqual(['旧', words])
+
+  await page.reload()
+  await expect(field).toHaveValue(words)
+  for (const [title, address] of [['文章', /mistbridgeNewsDetail\/21$/], ['视频', /videoDetail\?id=video1&zhuanji=1$/], ['音频', /videoDetail\?id=audio1$/]] as const) {
+    await page.getByText(title).first().tap()
+    await expect(page).toHaveURL(address)
+    await page.goBack()
+  }
+  await page.getByAltText('专区').tap()
+  await expect(page).toHaveURL(/#\/special$/)
+  await page.goBack()
+  await page.getByLabel('返回').tap()
+  await expect(page).toHaveURL(/#\/home$/)
+})
+
+test.describe('on an iPhone', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 15_0 like Mac OS X) AppleWebKit/605.1.15' })
+
+  test('a page in the frame may change the title and share itself, a foreign one may not', async ({ page, platform }) => {
+    const say = (message: object) => `parent.postMessage(${JSON.stringify({ num: '1', ...message })}, '*')`
+    await page.route('http://partner.test/**', route => route.fulfill({ contentType: 'text/html;charset=utf-8', body: `<script>
+      ${say({ type: 2, headerTitle: '伙伴页面' })}
+      ${say({ type: 1, num: 2, shareType: 'pyq', shareTitle: '第二次' })}
+      ${say({ type: 1, shareType: 'friend', shareTitle: '活动', shareUrl: 'http://partner.test/a' })}
+      </script><a href="http://foreign.test/">走</a>` }))
+    await page.route('http://foreign.test/**', route => route.fulfill({ contentType: 'text/html;charset=utf-8', body: `<script>${say({ type: 2, headerTitle: '假标题' })}</script>到了` }))
+    await page.route('**/settings.js', async (route) => {
+      const reply = await route.fetch()
+      await route.fulfill({ response: reply, body: `${await reply.text()}\nappSettings.inAppFrameHosts = ['partner.test']` })
+    })
+    await page.addInitScript(() => Object.assign(window, { android: {}, called: [], $bridge: { call: (...call: unknown[]) => (window as any).called.push(call.slice(0, 2)) } }))
+    await platform.reply('getHomeSyj', { code: 0, data: { logoUrl: '/storage/samples/scene-1.svg', hint: 'http://partner.test/a?b=1', title: '活动' } }, 9)
+
+    await page.goto('/?as=1001#/home')
+    await page.getByAltText('活动').tap()
+    await expect(page.locator('h1')).toHaveText('伙伴页面')
+    await expect(page.locator('#info-frame')).toHaveAttribute('src', /^http:\/\/partner\.test\/a\?b=1&access_token=.+&userId=1001&timestamp=\d+$/)
+    const shared = () => page.evaluate(() => (window as any).called.filter(([name]: string[]) => name === 'shareContentToWx'))
+    expect(await shared()).toEqual([['shareContentToWx', JSON.stringify({ content: '活动', description: '活动', where: 0, shareType: 1, url: 'http://partner.test/a' })]])
+
+    const frame = page.frameLocator('#info-frame')
+    await frame.getByText('走').tap()
+    await frame.getByText('到了').waitFor()
+    await expect(page.locator('h1')).toHaveText('伙伴页面')
+  })
+})
