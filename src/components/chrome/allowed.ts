@@ -10,3 +10,8 @@ export function allowed() {
     refuse()
   return !restricted
 }
+
+const villageRoles = ['LWUSER', 'SQLW', 'LWGLY', 'ZBGLY']
+
+/** The village records are for those who work with them. */
+export const isVillageUser = () => !!getUserInfo().sysRoles?.some(({ code }) => villageRoles.includes(code))

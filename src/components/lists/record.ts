@@ -2,6 +2,8 @@ import type { Ref } from 'vue'
 import { ref } from 'vue'
 import { showFailure } from '@/components/ask/failure'
 import type { ApiResponse } from '@/core/service'
+import { useSession } from '@/core/session'
+import { $localStorage } from '@/core/storage'
 
 export interface RecordState<T> {
   record: Ref<T | undefined>
@@ -10,22 +12,37 @@ export interface RecordState<T> {
   reload(): Promise<void>
 }
 
+interface RecordOptions {
+  /** The phone's storage has it under this key, and shows it until the server answers. */
+  stored?: string
+  /** A refusal is not worth a message. */
+  quiet?: boolean
+}
+
 /** The one record that a screen shows. `RecordView` draws it and what may come in its place. */
-export function useRecord<T = any>(load: () => Promise<ApiResponse<T>>): RecordState<T> {
-  const record = ref() as Ref<T | undefined>
+export function useRecord<T = any>(load: () => Promise<ApiResponse<T>>, { stored, quiet }: RecordOptions = {}): RecordState<T> {
+  const session = useSession()
+  const record = ref(stored && $localStorage.get<T>(stored)) as Ref<T | undefined>
   const loading = ref(false)
   const netFailed = ref(false)
 
   async function reload() {
     loading.value = true
     netFailed.value = false
+    const { logins } = session
     const reply = await load()
     loading.value = false
     netFailed.value = reply.code === 444
     if (reply.code === 0)
-      record.value = reply.data ?? undefined
-    else if (!netFailed.value)
+      take(reply.data ?? undefined, logins === session.logins)
+    else if (!netFailed.value && !quiet)
       showFailure(reply)
+  }
+
+  function take(data: T | undefined, isSameUser: boolean) {
+    record.value = data
+    if (stored && isSameUser)
+      $localStorage.set(stored, data)
   }
   void reload()
 

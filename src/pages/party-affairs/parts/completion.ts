@@ -1,0 +1,25 @@
+import { StorageKeys } from '@/core/storage'
+
+/** How far a branch is with one kind of meeting. */
+export interface Completion { typeName: string, completeRate?: number | string, completeNum?: number, num?: number }
+
+export interface Statistics { title?: string, endTime?: string, completeList?: Completion[] }
+
+/** The rings in the order of the statistics. `type` is the ranking's code for the kind of meeting. */
+export const rings = [
+  { key: StorageKeys.PARTI_AFFARIRS_ZBDYDH, type: 1, color: '#e20001' },
+  { key: StorageKeys.PARTI_AFFARIRS_ZBWYH, type: 2, color: '#f57c0a' },
+  { key: StorageKeys.PARTI_AFFARIRS_DXZH, type: 4, color: '#1d7fe0' },
+  { key: StorageKeys.PARTI_AFFARIRS_DKTJ, type: 5, color: '#1da868' },
+] as const
+
+/** The percentage of a ring. While nobody knows it, a fifth is drawn. */
+export function ringValue(item?: Completion) {
+  if (!item)
+    return 20
+  const { completeRate, completeNum, num } = item
+  return Number(completeRate) || (completeNum && num ? Math.round(100 * completeNum / num) : 0)
+}
+
+/** A number in boxes, each with a digit. */
+export const digits = (value: number | string | undefined, width: number) => [...String(value ?? 0).padStart(width, '0')]
