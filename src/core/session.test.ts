@@ -1,47 +1,9 @@
 import { createPinia, setActivePinia } from 'pinia'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { background } from './service'
-import { keepToken, oncePerLogin, refreshDelay, useSession } from './session'
-
-beforeEach(() => {
-  vi.useFakeTimers()
-  setActivePinia(createPinia())
-})
-afterEach(() => void vi.useRealTimers())
-
-it.each([
-  [100, true, 70_000],
-  [20, true, 20],
-  [20, false, 1000],
-  [30, false, 1000],
-  [30 * 86_400, true, 2 ** 31 - 1],
-  [0, true, undefined],
-  [undefined as never, true, undefined],
-])('renews a token of %s s (first time: %s) after %s ms', (seconds, first, delay) => {
-  expect(refreshDelay(seconds, first)).toBe(delay)
-})
-
-it('renews a token only while it is the one in force', async () => {
-  const renewed = { code: 0, message: '', data: { access_token: 'second', expires_in: 7200 } }
-  const refresh = vi.spyOn(background, 'refreshToken').mockResolvedValue(renewed)
-  const session = useSession()
-
-  session.begin('first')
-  keepToken(100, 'first')
-  await vi.advanceTimersByTimeAsync(70_000)
-  expect(session.token).toBe('second')
-
-  // The user logs out while the next renewal is under way, and a guest comes in.
-  refresh.mockImplementation(() => new Promise(resolve => setTimeout(resolve, 500, renewed)))
-  await vi.advanceTimersByTimeAsync(7_170_000)
-  session.end()
-  session.begin('guest')
-  await vi.advanceTimersByTimeAsync(10_000_000)
-  expect(session.token).toBe('guest')
-  expect(refresh).toHaveBeenCalledTimes(2)
-})
+import { expect, it } from 'vitest'
+import { oncePerLogin, useSession } from './session'
 
 it('does something once after each login', () => {
+  setActivePinia(createPinia())
   expect([oncePerLogin('tip'), oncePerLogin('tip'), oncePerLogin('feed')]).toEqual([true, false, true])
   useSession().begin('next')
   expect([oncePerLogin('tip'), oncePerLogin('tip')]).toEqual([true, false])

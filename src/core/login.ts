@@ -1,0 +1,189 @@
+import { ref } from 'vue'
+import { apiCrypto } from './crypto'
+import { alert, showLoading, tip } from './messages'
+import { $iosApi, callNative, nativeWindowClosed, offers } from './native'
+import { push, router } from './navigation'
+import { secrets } from './secrets'
+import type { ApiResponse } from './service'
+import { background, fetchService } from './service'
+import type { PartyRecord, UserRecord } from './session'
+import { forgetUser, getUserInfo, guestName, useSession } from './session'
+import { settings } from './settings'
+import { $localStorage } from './storage'
+import { useAppStore } from './store'
+
+/** A login is under way, and the next one must wait. */
+export const isLoggingIn = ref(false)
+let attempts = 0
+
+/** Gives nothing if this attempt does not count. */
+async function requestToken(username: string, password: string) {
+  if (isLoggingIn.value)
+    return
+  const attempt = ++attempts
+  const loaded = showLoading('登录中...')
+  const rest = () => {
+    clearTimeout(limit)
+    loaded()
+    isLoggingIn.value = false
+  }
+  const limit = setTimeout(() => {
+    rest()
+    tip('网络超时，请重试', 1000)
+  }, 6000)
+  isLoggingIn.value = true
+  const reply = await fetchService.token({ username, password })
+  // A late reply still logs in, unless the user has tried again since.
+  if (attempt !== attempts)
+    return
+  rest()
+  return reply
+}
+
+/** Gives the reply of the token request, nothing if this attempt did not count. The home screen opens by itself. */
+export async function passwordLogin(name: string, password: string) {
+  const reply = await requestToken(name, password)
+  if (!reply)
+    return
+  // 300: the password is right, but breaks the rules of today.
+  if (reply.code !== 0 && reply.code !== 300)
+    return refuse(reply, '哎呀，网络出错了')
+
+  const { access_token, expires_in } = reply.data
+  const formerId = getUserInfo().id
+  useSession().begin(access_token)
+  void rememberLogin(password, name)
+  useAppStore().setBANNER_AND_VIDEO('')
+  useAppStore().setMIST_BRIDGE_UNION('')
+  nativeWindowClosed()
+  void enter(name)
+  void loadCommonInfo(access_token)
+  $localStorage.set('logoutFlag', '1')
+  keepToken(expires_in, access_token)
+  if (offers('h5CheckVersion'))
+    callNative('h5CheckVersion', access_token)
+  else
+    $iosApi.h5CheckVersion(JSON.stringify({ token: access_token, version: settings.appVersion, userId: formerId }))
+  return reply
+}
+
+export async function guestLogin() {
+  const reply = await requestToken(guestName, settings.guestPassword ?? '')
+  if (!reply)
+    return
+  if (reply.code !== 0)
+    return refuse(reply, '接口服务出错，请联系管理员')
+  useSession().begin(reply.data.access_token)
+  void enter(guestName)
+}
+
+/** The phone's chat opens a screen with the token of its user. A link from elsewhere must not log anybody in. */
+export async function adoptToken(token: string) {
+  if (!token || useSession().token || !window.android)
+    return false
+  useSession().begin(token)
+  return !!await loadUser()
+}
+
+const refuse = ({ message, resp_msg }: ApiResponse, fallback: string) => void alert(message || resp_msg || fallback)
+
+/** Loads the records of whoever the token belongs to. */
+async function loadUser() {
+  const session = useSession()
+  const { logins } = session
+  const reply = await fetchService.currentNew<UserRecord>()
+  if (logins !== session.logins)
+    return
+  const user = reply.data
+  if (!user)
+    return refuse(reply, '接口服务出错，请联系管理员')
+  if ($localStorage.get('lastUserId') !== user.id)
+    await forgetUser()
+  $localStorage.set('lastUserId', user.id)
+  session.setUser(user)
+
+  void fetchService.partyInfo<PartyRecord>(user.id).then(({ code, data, message }) => {
+    if (logins !== session.logins)
+      return
+    session.setParty(code === 0 ? data : {})
+    if (code !== 0)
+      tip(message)
+  })
+  return user
+}
+
+async function enter(name: string) {
+  const loaded = showLoading()
+  const user = await loadUser()
+  loaded()
+  if (!user)
+    return
+  void background.saveUserExamData({ loginId: user.id })
+  if (offers('checkVersion'))
+    callNative('checkVersion', settings.appVersion, apiCrypto.getUUID(), useSession().token, 1)
+  callNative('setAliass', user.id)
+  if (user.isIm === '1')
+    callNative('timLogin', name)
+  // Whoever has gone on to change the password stays there.
+  if (router.currentRoute.value.name === 'login')
+    void push({ name: 'home' })
+}
+
+async function loadCommonInfo(access_token: string) {
+  const { code, data } = await background.getCommonInfo({ access_token })
+  if (code !== 0)
+    return
+  const period = 1000 * data?.checkinterval
+  $localStorage.set('appCommonInfo', data)
+  $localStorage.set('pollingTime', period > 0 ? period : 5000)
+}
+
+/** What the login screen starts with. The remembered pair logs in by itself unless the user has logged out. */
+export async function rememberedLogin() {
+  // Another phone has just logged in. To log in again by itself would throw that one out in turn.
+  if (Date.now() - Number(localStorage.getItem('doubleUserLoginTime')) < 1000) {
+    alert('该账号已在其他设备登录,你已被迫下线')
+    $localStorage.set('logoutFlag', '2')
+  }
+  $localStorage.set('robotShow', 0)
+  const name = $localStorage.get<string>('userNameCache') ?? ''
+  const password = await secrets.get('password')
+  const automatic = !!name && !!password && ($localStorage.get('logoutFlag') ?? '1') === '1'
+  return { name, password, automatic }
+}
+
+/** Name and password belong together; without a name the remembered one stays. */
+export async function rememberLogin(password: string, name?: string) {
+  if (name)
+    $localStorage.set('userNameCache', name)
+  await secrets.set('password', password)
+}
+
+/** When to renew a token that lives for so many seconds; never, if that is unknown. */
+export function refreshDelay(expires_in: number, first = true) {
+  if (!(expires_in > 0))
+    return
+  const delay = expires_in < 30 ? expires_in : 1000 * (expires_in - 30)
+  // A longer timer would fire at once.
+  return Math.min(Math.max(delay, first ? 0 : 1000), 2 ** 31 - 1)
+}
+
+let renewal: number | undefined
+
+/** Renews the token shortly before it expires, for as long as it is the one in force. */
+export function keepToken(expires_in: number, token: string, first = true) {
+  clearTimeout(renewal)
+  const delay = refreshDelay(expires_in, first)
+  if (delay === undefined)
+    return
+  renewal = window.setTimeout(async () => {
+    const session = useSession()
+    if (session.token !== token)
+      return
+    const { code, data } = await background.refreshToken({ access_token: token })
+    if (code !== 0 || session.token !== token)
+      return
+    session.setToken(data.access_token)
+    keepToken(data.expires_in, data.access_token, false)
+  }, delay)
+}
