@@ -16,7 +16,7 @@ const asked: Record<string, Promise<string>> = {}
 async function fetchVector(address: string) {
   try {
     const { code, message } = await (await fetch(address, { method: 'POST' })).json()
-    if (code !== 0)
+    if (code !== 0 || !message)
       return message || '网络异常'
     vector.value = message
     writeText(localStorage, 'CRYPTOJS_IV', message)

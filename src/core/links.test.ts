@@ -43,7 +43,14 @@ it('signs downloads from our servers only', async () => {
   vi.spyOn(apiCrypto, 'EncryptUrl').mockImplementation(url => `${url}&sign`)
   await nativeDownLoad('https://main.test/f?id=1', 'a.pdf')
   await nativeDownLoad('https://example.com/f', 'b.pdf')
-  expect(downloadFile.mock.calls).toEqual([['https://main.test/f?id=1&token=t%26k&sign', 'a.pdf'], ['https://example.com/f', 'b.pdf']])
+  // Not every phone reads this one as our host.
+  await nativeDownLoad('https://main.test\\@example.com/f', 'c.pdf')
+  await nativeDownLoad('file:///data/app', 'd.pdf')
+  expect(downloadFile.mock.calls).toEqual([
+    ['https://main.test/f?id=1&token=t%26k&sign', 'a.pdf'],
+    ['https://example.com/f', 'b.pdf'],
+    ['https://main.test/@example.com/f?token=t%26k&sign', 'c.pdf'],
+  ])
 })
 
 it('keeps a picture\'s address, but not for the next user', () => {

@@ -51,10 +51,11 @@ export async function nativeDownLoad(address: string, fileName: string) {
   tip(`下载: ${fileName}`)
   if (!offers('downloadFile'))
     return
-  const own = isTrusted(address)
-  if (own)
+  let url = outsideAddress(address)
+  if (url && isTrusted(url)) {
     await apiCrypto.ready(tip)
-  const url = own ? apiCrypto.EncryptUrl(addQuery(address, { token: getToken() })) : outsideAddress(address)
+    url = apiCrypto.EncryptUrl(addQuery(url, { token: getToken() }))
+  }
   if (url)
     callNative('downloadFile', url, fileName)
 }

@@ -7,6 +7,7 @@ import type { Request } from './operations'
 import { operations, post, query, tokenRequest } from './operations'
 import { getToken, login, useSession } from './session'
 import { settings } from './settings'
+import { writeText } from './storage'
 
 /** What every operation gives. `code === 0` is the one test for success; a failure may lack every field. */
 export interface ApiResponse<T = any> {
@@ -153,7 +154,7 @@ export async function fetchDynamicHost() {
   const { appVersion: version, appVersionName: versionName } = settings
   const { status, data } = await send(query('dynamicHost')({ version, versionName, platform: isIosApp() ? 'ios' : 'android' }))
   if (status === 200 && String(data?.data?.ip).startsWith('http')) {
-    sessionStorage.setItem('dynamicHost', data.data.ip)
+    writeText(sessionStorage, 'dynamicHost', data.data.ip)
     makeApi()
   }
 }

@@ -35,8 +35,10 @@ export const ossUpload = {
   async uploadToOss(file: File | File[], key?: string): Promise<{ fileUrl?: string, code?: 201, msg?: string }> {
     try {
       const picked = firstOf(file)
-      if (!settings.ossBucket)
-        return { fileUrl: (await sendToServer(picked)).data?.desc }
+      if (!settings.ossBucket) {
+        const { data } = await sendToServer(picked)
+        return data?.desc ? { fileUrl: data.desc } : { code: 201 }
+      }
       const name = key ?? keyFor(picked)
       const storage = await openStorage()
       return { ...await storage.multipartUpload(name, picked), fileUrl: settings.ossPublicBase + encodeURI(name).replace(/[?#]/g, encodeURIComponent) }

@@ -1,18 +1,19 @@
 import { openMessage } from '@/components/chrome/messages'
 import { openMedia } from '@/components/content/open'
-import { callNative, offers } from '@/core/native'
+import { openOutside } from '@/core/links'
+import { offers } from '@/core/native'
 import { push } from '@/core/navigation'
 import { background, fetchService } from '@/core/service'
 import { getUserInfo } from '@/core/session'
 import { $localStorage, StorageKeys } from '@/core/storage'
-import { handOver, useAppStore } from '@/core/store'
+import { useAppStore } from '@/core/store'
 
 const openMeeting = (orgLifeId: string) => push({ name: 'sanhuiyikeDetail', params: { orgLifeId }, query: { fromType: 'shyk' } })
 
 /** What the phone opens by number, from its messages and its own screens. */
 const h5OpenHandlers: Record<string, (argument: string) => unknown> = {
   1: id => push({ name: 'mistbridgeNewsDetail', params: { id } }),
-  2: address => offers('openUrlAdapt') ? callNative('openUrlAdapt', address) : console.error('需在手机上操作:', address),
+  2: address => offers('openUrlAdapt') ? openOutside(address, { token: false }) : console.error('需在手机上操作:', address),
   3: () => push({ name: 'oneAnswerEveryday' }),
   4: () => push({ name: 'applicationList', params: { index: 1 } }),
   async 5(id) {
@@ -50,9 +51,8 @@ const h5OpenHandlers: Record<string, (argument: string) => unknown> = {
     const message = code === 0 && data?.[0]
     if (!message)
       return
-    handOver('noticeNewDetail').put(message)
     void background.updateBox({ isRead: '1', recId: message.recId })
-    void push({ name: 'noticeNewDetail', params: { recId: message.recId } })
+    void push({ name: 'noticeNewDetail', params: { message } })
   },
 }
 
