@@ -33,9 +33,9 @@ const paper = (name: string) => ({ id: newId(), fileId: `${newId()}.pdf`, fileNa
 const monthly: [type: string, subType: string, theme: string, agenda: string][] = [
   ['shyk', '1', '审议支部工作报告，讨论接收预备党员', '一、支部书记作工作报告；\n二、讨论接收预备党员；\n三、民主表决。'],
   ['shyk', '2', '研究党员志愿服务队排班与困难党员走访', '一、通报上月工作；\n二、确定志愿服务排班；\n三、安排走访慰问。'],
-  ['shyk', '4', '党课：从一座桥看群众路线', '一、支部书记讲党课；\n二、党员谈体会。'],
-  ['ztdr', '', '主题党日：清河护岸，党员先行', '一、重温入党誓词；\n二、沿河清理垃圾；\n三、交流心得。'],
-  ['ztdr', '', '主题党日：走进市档案馆，读一封家书', '一、参观馆藏；\n二、诵读家书；\n三、撰写观后感。'],
+  ['shyk', '4', '从一座桥看群众路线', '一、支部书记讲党课；\n二、党员谈体会。'],
+  ['ztdr', '', '清河护岸，党员先行', '一、重温入党誓词；\n二、沿河清理垃圾；\n三、交流心得。'],
+  ['ztdr', '', '走进市档案馆，读一封家书', '一、参观馆藏；\n二、诵读家书；\n三、撰写观后感。'],
 ]
 
 function meetingsOf(groupId: string): MeetingRecord[] {
@@ -70,13 +70,13 @@ function meetingsOf(groupId: string): MeetingRecord[] {
   const mixed = sign(nr => ['已签到', '待签到', '请假', '已签到'][nr % 4])
   const near = [
     meeting(days(6, '14:30'), 'shyk', '1', '学习贯彻市委全会精神，部署下季度支部工作', '一、传达全会精神；\n二、讨论下季度工作计划；\n三、民主表决。'),
-    meeting(days(3, '09:00'), 'ztdr', '', '主题党日：把服务送到家门口', '一、集中学习；\n二、入户走访独居老人；\n三、登记微心愿。'),
-    meeting(time(40), 'shyk,ztdr', '3', '党小组会：网格里的民情怎么办', '一、通报本周民情；\n二、逐件认领；\n三、参观议事厅。'),
-    meeting(time(-25), 'shyk', '4', '党课：读懂基层治理的“最后一米”', '一、党课辅导；\n二、分组讨论；\n三、小结。', { users: mixed }),
+    meeting(days(3, '09:00'), 'ztdr', '', '把服务送到家门口', '一、集中学习；\n二、入户走访独居老人；\n三、登记微心愿。'),
+    meeting(time(40), 'shyk,ztdr', '3', '网格里的民情怎么办', '一、通报本周民情；\n二、逐件认领；\n三、参观议事厅。'),
+    meeting(time(-25), 'shyk', '4', '读懂基层治理的“最后一米”', '一、党课辅导；\n二、分组讨论；\n三、小结。', { users: mixed }),
     meeting(days(-1, '15:00'), 'shyk', '1', '选举出席街道党代会代表', '一、宣布选举办法；\n二、投票；\n三、公布结果。', { users: sign(nr => nr === 1 ? '请假' : '已签到') }),
-    meeting(days(-2, '09:00'), 'ztdr', '', '主题党日：重走红色交通线', '一、集合出发；\n二、现场讲解；\n三、交流体会。', { users: sign(nr => nr ? '待签到' : '已签到') }),
+    meeting(days(-2, '09:00'), 'ztdr', '', '重走红色交通线', '一、集合出发；\n二、现场讲解；\n三、交流体会。', { users: sign(nr => nr ? '待签到' : '已签到') }),
     meeting(days(20, '09:30'), 'mzpy', '', '年度组织生活会和民主评议党员', '一、通报会前准备；\n二、开展批评和自我批评；\n三、民主测评。'),
-    meeting(days(5, '19:00'), 'shyk', '3', '党小组会：夜校课程讨论', '一、讨论课程；\n二、分工。', { settled: '-' }),
+    meeting(days(5, '19:00'), 'shyk', '3', '夜校课程讨论', '一、讨论课程；\n二、分工。', { settled: '-' }),
     meeting(days(-9, '14:00'), 'shyk', '2', '研究老旧小区加装电梯协调方案', '一、听取居民意见；\n二、形成方案。', { settled: '4', users: sign(() => '未参加') }),
   ]
 
@@ -84,7 +84,7 @@ function meetingsOf(groupId: string): MeetingRecord[] {
     settled: '3',
     endTime: dayjs(startTime).add(90, 'minute').format('YYYY-MM-DD HH:mm'),
     users: sign(member => (member + nr) % 5 === 4 ? '请假' : '已签到'),
-    annexes: [photo(3 + 9 * (nr % 3)), photo(nr % 9), ...nr % 2 ? [paper(`${theme.replace(/^.*：/, '').slice(0, 12)}（会议记录）.pdf`)] : []],
+    annexes: [photo(3 + 10 * (nr % 3)), photo(nr % 10), ...nr % 2 ? [paper(`${theme.replace(/^.*：/, '').slice(0, 12)}（会议记录）.pdf`)] : []],
   })
   const past = Array.from({ length: 24 }, (_, month) => monthly.map((plan, nr) => over(days(-12 - month * 30 - nr * 5, '14:30'), plan, month + nr))).flat()
   const yearly = [1, 2].map(year => over(days(20 - year * 365, '09:30'), ['mzpy', '', `${dayjs().year() - year}年度民主评议党员`, '一、个人述评；\n二、民主测评；\n三、支部总结。'], year))
@@ -172,7 +172,7 @@ export function meet_updateUndo({ id }: Values, user: User) {
 
 export const signCode = ({ orgLifeId }: Values) => ({
   codeTxt: qrCode(JSON.stringify({ orgLifeId, timestamp: Date.now() })),
-  explanation: '请参会人员打开“岚桥”，点击右上角“扫一扫”签到。会议开始两小时后停止签到。',
+  explanation: '请参会人员打开“泊岚桥”，点击右上角“扫一扫”签到。会议开始两小时后停止签到。',
 })
 /** What the scanner of a participant sends. */
 export function meet_sign({ orgLifeId }: Values, user: User) {

@@ -15,7 +15,7 @@ vi.mock('@/core/messages', () => {
 })
 
 vi.mock('@/core/back', () => ({ back: () => log.push('back') }))
-vi.mock('@/core/navigation', () => ({ router: { currentRoute: { value: 'form' } } }))
+vi.mock('@/core/navigation', () => ({ replace: (to: { name: string }) => log.push(to.name), router: { currentRoute: { value: 'form' } } }))
 
 const reply = (code: number, message = '') => ({ code, message, data: undefined })
 const call = (code = 0, message = '') => async (answer?: unknown) => {
@@ -55,9 +55,13 @@ describe('one submission', () => {
   })
 })
 
-it.each([['form', ['send', 'tip 好', 'back']], ['picker', ['send', 'tip 好']]])('a form that is done leaves from %s: %o', async (screen, seen) => {
+it.each([
+  ['form', true, ['send', 'tip 好', 'back']],
+  ['form', { name: 'home' } as const, ['send', 'tip 好', 'home']],
+  ['picker', true, ['send', 'tip 好']],
+])('a form that is done leaves from %s to %o: %o', async (screen, leave, seen) => {
   const { busy, submit } = useSubmit()
-  const sent = submit({ call: call(), ok: '好', leave: true })
+  const sent = submit({ call: call(), ok: '好', leave })
   Object.assign(router.currentRoute, { value: screen })
   await sent
   Object.assign(router.currentRoute, { value: 'form' })

@@ -1,7 +1,8 @@
 import { readonly, ref } from 'vue'
 import { back } from '@/core/back'
 import { alert, showLoading, tip } from '@/core/messages'
-import { router } from '@/core/navigation'
+import type { Destination } from '@/core/navigation'
+import { replace, router } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
 import { showFailure } from './failure'
 
@@ -18,8 +19,8 @@ export interface Submission<A> {
   /** On success: what to do, then what to say. */
   done?(reply: ApiResponse): unknown
   ok?: string
-  /** Then one step back, unless the user has left by then. The form takes no further tap. */
-  leave?: boolean
+  /** Then one step back, or another screen in place of this one, unless the user has left by then. The form takes no further tap. */
+  leave?: boolean | Destination
   fail?: 'tip' | 'alert' | 'none'
   failText?: string
   /** Takes no further tap for at least so many ms; true: none after a success. */
@@ -52,7 +53,7 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
     tell(ok)
     await after
     if (leave && router.currentRoute.value === here)
-      back()
+      void (leave === true ? back() : replace(leave))
     return true
   }
 

@@ -1,3 +1,5 @@
+import type { FileRecord } from '@/components/content/records'
+import type { Upload } from '@/components/forms/uploads'
 import { formatDataUtil } from '@/core/dates'
 import { sameId } from '@/core/values'
 
@@ -67,6 +69,11 @@ export interface Material {
   type: string
   totalBytes?: number
 }
+
+/** Files that a form has sent, as the materials of a meeting. */
+export const newMaterials = (uploads: Upload[], type: string): Material[] => uploads.map(({ name: fileName, size: totalBytes, file }) =>
+  ({ id: '', fileId: file!.fileId!, fileName, fileUrl: file!.desc, totalBytes, type }))
+export const fileOf = ({ fileUrl, ...material }: Material): FileRecord => ({ ...material, fileOssUrl: fileUrl })
 
 export const meetingTypes = [
   { value: 'shyk', name: '三会一课', title: '三会一课' },
