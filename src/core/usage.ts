@@ -5,6 +5,7 @@ import { md5Text } from './crypto'
 import { isIos } from './native'
 import { background } from './service'
 import { getUserInfo } from './session'
+import { StorageKeys } from './storage'
 import { useAppStore } from './store'
 import { report } from './usageReporter'
 
@@ -84,9 +85,9 @@ export function logEvent(type: number, info: EventInfo) {
   report({
     user: { uid: id, uname: nickname, nick: qq, party_id: username },
     tag: {
-      content_type: tagOf(info.content_type || localStorage.getItem('CONTENT_TYPE')),
+      content_type: tagOf(info.content_type || localStorage.getItem(StorageKeys.LOG_CONTENT_TYPE)),
       area_type: String(tagOf(info.area_type)),
-      theme_type: String(tagOf(info.theme_type || localStorage.getItem('THEME_TYPE'))),
+      theme_type: String(tagOf(info.theme_type || localStorage.getItem(StorageKeys.LOG_THEME_TYPE))),
       event_type: String(tagOf(info.event_type)),
       arrangement_type: String(tagOf(info.arrangement_type)),
       soure_type: String(tagOf(info.soure_type)),
