@@ -2,5 +2,5 @@
 import 'vant/es/dialog/style'
 import 'vant/es/toast/style'
 
-export { showDialog } from 'vant/es/dialog'
+export { closeDialog, showDialog } from 'vant/es/dialog'
 export { showToast } from 'vant/es/toast'

@@ -1,4 +1,6 @@
+import type { DialogOptions } from 'vant/es/dialog'
 import { shallowRef } from 'vue'
+import { onBack } from './back'
 
 export const loadKit = () => import('./kit')
 
@@ -18,10 +20,19 @@ export function inTurn<T>(ask: () => Promise<T>) {
   return answer
 }
 
-/** A text that must be acknowledged. It stays while the screen under it changes. */
+/** A message with one button. The back key answers it too; it stays while the screen under it changes. */
+export const notice = (words: DialogOptions) => inTurn(async () => {
+  const { showDialog, closeDialog } = await loadKit()
+  await new Promise((onClosed) => {
+    const onClose = onBack(closeDialog)
+    void showDialog({ title: '温馨提示', closeOnPopstate: false, ...words, ...{ onClose, onClosed } })
+  })
+})
+
+/** A text that must be acknowledged. */
 export function alert(text?: string, onConfirm?: () => void) {
   if (text)
-    void inTurn(async () => (await loadKit()).showDialog({ title: '温馨提示', message: text, closeOnPopstate: false })).then(onConfirm)
+    void notice({ message: text }).then(onConfirm)
   return !!text
 }
 

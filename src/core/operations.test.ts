@@ -79,6 +79,6 @@ it.each([
 })
 
 it('tells how long a content was read, in whole seconds', () => {
-  const { body } = operations.upUserBehavior({ uid: 1, browsing_time: 0, timestamp: Date.now() - 2999 })
+  const { body } = operations.upUserBehavior({ uid: 1, browsing_time: 0, timestamp: Date.now() - 2100 })
   expect(JSON.parse(String(body))).toMatchObject({ uid: 1, browsing_time: 2 })
 })

@@ -28,6 +28,16 @@ test.each<[string, Directive, number, string, string, string]>([
   expect([input.value, model.value]).toEqual([expected, expected])
 })
 
+test('a bound that changes', async () => {
+  const most = ref(10)
+  const input = mount(() => withDirectives(h('input'), [[vMaxNumber, most.value]])) as HTMLInputElement
+  most.value = 20
+  await nextTick()
+  input.value = '15'
+  input.dispatchEvent(new Event('keyup'))
+  expect(input.value).toBe('15')
+})
+
 test.each([[1000, 1000], [undefined, 3000]])('a throttled click rests: %s', (period, rest) => {
   const run = vi.fn()
   const button = mount(() => withDirectives(h('button', { onClick: run }), [[vPreventReClick, period]]))

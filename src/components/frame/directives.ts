@@ -1,74 +1,79 @@
-import type { App, ComponentPublicInstance, Directive } from 'vue'
+import type { App, ComponentInternalInstance, Directive } from 'vue'
 import { onActivated } from 'vue'
 import { $sessionStorage, readJson, writeText } from '@/core/storage'
 import { saveImage } from './saveImage'
 
-const inputIn = (el: HTMLElement) => el.querySelector('input') ?? el as HTMLInputElement
+/** A directive for listeners, which always see the value of the latest render. */
+function listening<V>(listen: (el: HTMLElement, value: () => V, screen: ComponentInternalInstance) => void) {
+  const values = new WeakMap<HTMLElement, V>()
+  return {
+    // Before the element's own handlers.
+    created(el, { value, instance }) {
+      values.set(el, value)
+      listen(el, () => values.get(el)!, instance!.$)
+    },
+    beforeUpdate: (el, { value }) => void values.set(el, value),
+  } satisfies Directive<HTMLElement, V>
+}
 
 /** Writes a limited number back, so that the bound field follows. */
-const limitOn = (event: string, limit: (value: number, bound: number) => number): Directive<HTMLElement, number> => ({
-  mounted(el, binding) {
-    const input = inputIn(el)
-    input.addEventListener(event, () => {
-      const value = String(limit(parseFloat(input.value) || 0, Number(binding.value)))
-      if (value === input.value)
-        return
-      input.value = value
-      input.dispatchEvent(new Event('input', { bubbles: true }))
-    })
-  },
+const limitOn = (event: string, limit: (value: number, bound: number) => number) => listening<number>((el, bound) => {
+  el.addEventListener(event, ({ target }) => {
+    const input = target as HTMLInputElement
+    const value = String(limit(parseFloat(input.value) || 0, Number(bound())))
+    if (value === input.value)
+      return
+    input.value = value
+    input.dispatchEvent(new Event('input', { bubbles: true }))
+  })
 })
 export const vMaxNumber = limitOn('keyup', Math.min)
 // Only when the field is left: on the way to 12, a 1 is not yet too small.
 export const vMinNumber = limitOn('change', Math.max)
 
 /** Swallows further clicks for a while, 3 seconds by default. */
-export const vPreventReClick: Directive<HTMLElement, number | undefined> = {
-  // Before the element's own handlers, which must not hear of a swallowed click.
-  created(el, binding) {
-    let resting = false
-    el.addEventListener('click', (event) => {
-      if (resting) {
-        event.preventDefault()
-        event.stopImmediatePropagation()
-        return
-      }
-      resting = true
-      setTimeout(() => { resting = false }, binding.value || 3000)
-    }, true)
-  },
-}
+export const vPreventReClick = listening<number | undefined>((el, period) => {
+  let resting = false
+  el.addEventListener('click', (event) => {
+    if (resting) {
+      event.preventDefault()
+      event.stopImmediatePropagation()
+      return
+    }
+    resting = true
+    setTimeout(() => { resting = false }, period() || 3000)
+  }, true)
+})
 
 /** A long press on a picture saves it, or calls the given function with its address. False switches this off. */
-export const vSaveImage: Directive<HTMLElement, ((src: string) => void) | false | undefined> = {
-  created(el, binding) {
-    let timer: number | undefined
-    let held = false
+export const vSaveImage = listening<((src: string) => void) | boolean | undefined>((el, save) => {
+  let timer: number | undefined
+  let held = false
 
-    function press({ target }: Event) {
-      held = false
-      clearTimeout(timer)
-      if (!(target instanceof HTMLImageElement) || binding.value === false)
-        return
-      timer = window.setTimeout(() => {
-        held = true
-        ;(binding.value || saveImage)(target.src)
-      }, 500)
-    }
-    function release(event: Event) {
-      clearTimeout(timer)
-      if (held && event.cancelable)
-        event.preventDefault()
-      if (held)
-        event.stopPropagation()
-    }
-    el.addEventListener('touchstart', press, { capture: true, passive: true })
-    el.addEventListener('mousedown', press, true)
-    el.addEventListener('touchmove', () => clearTimeout(timer), { passive: true })
-    el.addEventListener('touchend', release, true)
-    el.addEventListener('mouseup', release, true)
-  },
-}
+  function press({ target }: Event) {
+    held = false
+    clearTimeout(timer)
+    if (!(target instanceof HTMLImageElement) || save() === false)
+      return
+    timer = window.setTimeout(() => {
+      held = true
+      const own = save()
+      ;(typeof own === 'function' ? own : saveImage)(target.src)
+    }, 500)
+  }
+  function release(event: Event) {
+    clearTimeout(timer)
+    if (held && event.cancelable)
+      event.preventDefault()
+    if (held)
+      event.stopPropagation()
+  }
+  el.addEventListener('touchstart', press, { capture: true, passive: true })
+  el.addEventListener('mousedown', press, true)
+  el.addEventListener('touchmove', () => clearTimeout(timer), { passive: true })
+  el.addEventListener('touchend', release, true)
+  el.addEventListener('mouseup', release, true)
+})
 
 /** Gives a text of several lines a class. */
 export const vAlign: Directive<HTMLElement, string> = {
@@ -81,14 +86,14 @@ export const vAlign: Directive<HTMLElement, string> = {
 type Position = [left: number, top: number]
 
 /** Brings an element back to where it was scrolled, on every visit of this run. `ScrollView` does it by itself. */
-const remaining = (read: (key: string) => Position, write: (key: string, position: Position) => void): Directive<HTMLElement, string> => {
+function remaining(read: (key: string) => Position, write: (key: string, position: Position) => void): Directive<HTMLElement, string> {
   const restore = (el: HTMLElement, key: string) => { [el.scrollLeft, el.scrollTop] = read(key) }
   return {
-    mounted(el, binding) {
-      el.addEventListener('scroll', () => write(binding.value, [el.scrollLeft, el.scrollTop]), { passive: true })
-      restore(el, binding.value)
-      onActivated(() => restore(el, binding.value), (binding.instance as ComponentPublicInstance).$)
-    },
+    ...listening<string>((el, key, screen) => {
+      el.addEventListener('scroll', () => write(key(), [el.scrollLeft, el.scrollTop]), { passive: true })
+      onActivated(() => restore(el, key()), screen)
+    }),
+    mounted: (el, { value }) => restore(el, value),
     updated: (el, { value }) => restore(el, value),
   }
 }
