@@ -28,7 +28,7 @@ function ask<T>(load: () => Promise<{ default: Component }>, props: object): Pro
 interface Words { title?: string, ok?: string, cancel?: string }
 
 export const confirmBox = async (text: string, words: Words = {}) =>
-  await ask<true>(() => import('./QuestionBox.vue'), { title: '温馨提示', text, ok: '确定', cancel: '取消', ...words }) ?? false
+  await ask<true>(() => import('./QuestionBox.vue'), { title: '温馨提示', text, ...words }) ?? false
 
 /** The typed text, which may be empty. */
 export const promptBox = (title: string, { text = '', hint = '' } = {}) =>

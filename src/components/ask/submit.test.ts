@@ -14,7 +14,7 @@ vi.mock('@/core/messages', () => {
   }
 })
 
-vi.mock('@/core/back', () => ({ back: () => log.push('back') }))
+vi.mock('@/core/back', () => ({ backAfter: () => log.push('back') }))
 vi.mock('@/core/navigation', () => ({ replace: (to: { name: string }) => log.push(to.name), router: { currentRoute: { value: 'form' } } }))
 
 const reply = (code: number, message = '') => ({ code, message, data: undefined })

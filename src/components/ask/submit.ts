@@ -1,5 +1,5 @@
 import { readonly, ref } from 'vue'
-import { back } from '@/core/back'
+import { backAfter } from '@/core/back'
 import { alert, showLoading, tip } from '@/core/messages'
 import type { Destination } from '@/core/navigation'
 import { replace, router } from '@/core/navigation'
@@ -53,7 +53,7 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
     tell(ok)
     await after
     if (leave && router.currentRoute.value === here)
-      void (leave === true ? back() : replace(leave))
+      void (leave === true ? backAfter(0) : replace(leave))
     return true
   }
 
