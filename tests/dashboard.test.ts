@@ -1,0 +1,80 @@
+import { expect, test } from './platform'
+
+test('the dashboard opens its screens, and shows what it knew when the server refuses', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/partyAffairs')
+  await expect(page.locator('.home-pie strong')).toHaveText(['100%', '75%', '58%', '0%'])
+  await expect(page.locator('.today-statistics dd').first()).toHaveText('008642')
+  await expect(page.getByText('村（社区）')).toBeHidden()
+
+  await page.getByText('组织生活', { exact: true }).tap()
+  await page.getByText('三会一课').tap()
+  await expect(page).toHaveURL(/#\/sanhuiyike\/shyk$/)
+  await page.getByLabel('返回').tap()
+  await expect(page.getByRole('dialog')).toContainText('主题党日')
+  await page.getByLabel('关闭').tap()
+
+  await page.getByText('e支部').tap()
+  await expect(page).toHaveURL(/#\/branchSpace\/101$/)
+
+  await platform.refuse('complete', '统计服务维护中')
+  await platform.refuse('getOrgInfoByUser', '支部服务维护中')
+  await page.goBack()
+  await expect(page.getByText('统计服务维护中')).toBeVisible()
+  await expect(page.locator('.home-pie strong').nth(2)).toHaveText('58%')
+  await expect(page.getByText('望桥社区第一党支部')).toBeVisible()
+})
+
+test('who may compare the committees opens a ranking with the own one marked', async ({ page, platform }) => {
+  await page.goto('/?as=1003#/partyAffairs')
+  await expect(page.getByText('村（社区）')).toBeVisible()
+  await page.getByText('党小组会').tap()
+  await expect(page.getByRole('heading', { name: '党小组会完成率排行榜' })).toBeVisible()
+  await expect(page.locator('.item.red')).toContainText('澄湖街道党工委')
+  expect((await platform.sent('dgwRank'))[0].values).toEqual({ dataQuarter: '', dataYear: '', type: 4 })
+
+  await platform.refuse('dgwRank', '暂无权限')
+  await page.reload()
+  await expect(page.getByText('暂无权限')).toBeVisible()
+  await expect(page.getByText('数据加载中...')).toBeHidden()
+})
+
+test('party-affairs knowledge: hot order, albums, and a list that waits behind its article', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/policyDocument/8')
+  await page.getByText('党务热点').tap()
+  await expect(page.locator('.item')).toHaveCount(12)
+  await page.locator('.scroll-view').evaluate((view) => { view.scrollTop = view.scrollHeight })
+  await expect(page.locator('.item')).toHaveCount(22)
+  expect((await platform.sent('specialList')).map(({ values: { pageNo, orderBy } }) => [pageNo, orderBy])).toEqual([[1, ''], [1, 'views_'], [2, 'views_']])
+
+  await page.getByText('党内表决').tap()
+  await expect(page.getByRole('heading', { name: '党务知识' })).toBeVisible()
+  await page.getByLabel('返回').tap()
+  await expect(page.getByText('党内表决')).toBeInViewport()
+
+  await page.getByText('党内法规汇编').tap()
+  await expect(page.getByText('党员教育管理工作条例要点')).toBeVisible()
+})
+
+test('a search waits for the end of typing, and only what was meant is remembered', async ({ page, platform }) => {
+  const asked = async () => (await platform.sent('specialList')).map(({ values }) => values.title)
+  await page.goto('/?as=1001#/policyDocumentSearch?id=8')
+  const field = page.getByPlaceholder('请输入搜索内容')
+  await field.press('Enter')
+  await expect(page.getByText('请输入搜索内容')).toBeVisible()
+
+  await field.fill('党费')
+  await field.press('Enter')
+  await expect(page.getByText('党费收缴、使用和管理问答')).toBeVisible()
+  await field.fill('换')
+  await field.fill('换届')
+  await expect(page.getByText('换届选举工作流程图解')).toBeVisible()
+  expect(await asked()).toEqual(['党费', '换届'])
+
+  await page.getByLabel('清空').tap()
+  await expect(page.locator('.search-history .item')).toHaveText(['党费'])
+  await page.locator('.search-history .item').tap()
+  await page.getByText('党费收缴、使用和管理问答').tap()
+  await page.getByLabel('返回').tap()
+  await expect(field).toHaveValue('党费')
+  expect(await asked()).toEqual(['党费', '换届', '党费'])
+})
