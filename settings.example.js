@@ -62,6 +62,20 @@ window.appSettings = {
   // bulletinCollection: '',
   // The card and channel of the party-mass service centres.
   serviceCentreChannel: 'adf9acac406b4410a8e79d0fd6dcaf6b',
+  // The city's sub-portal: the channel behind its home, and the card there whose albums are shown as frames.
+  portalChannel: 'e6da6b366f38411c9ae3c1526356b811',
+  framesCard: '277733c67ba440399e9c54f8863352b4',
+  // Albums of the sub-portal that stand for another screen: the village records, the pioneers, the volunteer service and
+  // the finished meetings.
+  villageRecordsAlbum: 'ce976fdc868949398a7194a21d4e1e42',
+  pioneersAlbum: 'fa0ac38fce774322afc6281d4b3bc7e2',
+  volunteersAlbum: 'dbc3089d5f5c4bcb94c66bece8720a82',
+  meetingsAlbum: '714d1380cfc142b396234fa1fea3973b',
+  // Albums of the sub-portal that are asked for with the newest first.
+  newestFirstAlbums: [
+    'f83376b32435439f906baf5271ecddeb', 'a9379b5abd374aab8ca874229e302783', '0a35a7494f1b48e391ba3186ff8c242b', '41390151be95462f94fe9814ac2589da',
+    'b2fba4d9e3a5446da23d062e0a2fb881',
+  ],
   // Channels whose contents the search opens as an album's video, as audio, and as a short video over the list.
   albumChannels: [
     '684772b0d56444fa9c0db6615da935be', '89d50ad278c342e59b7c7e1b4afd5bb0', '11db89fffa614a1ca2b1502e45f09dec', 'd006b2b5dbc343d4999336cab839fa34',
@@ -73,12 +87,18 @@ window.appSettings = {
     '7f14dd4a9b7246abbf9d1a750a2a42e3',
   ],
   shortVideoChannels: ['41d29e64c0ea0633124de26fc6e99b35'],
+  // The channels of the vertical feed: the members' podcasts, the course videos and the radio.
+  podcastChannel: '41d29e64c0ea0633124de26fc6e99b35',
+  courseChannel: 'd848e28cd5a14617be976be23efed142',
+  radioChannel: '7f14dd4a9b7246abbf9d1a750a2a42e3',
   // The drivers' appeal page; the user id follows.
   // driverAppealUrl: 'https://transport.example/DriverAppeal/Index2?source=2&openid=',
   // The consolidation project "泊固工程": the channels of its news, and of the demonstration belt's articles and videos.
   // trendsChannel: '',
   // beltArticlesChannel: '',
   beltVideosChannel: 'df6ff787ac0f4eaf8ccff37fc107cf60',
+  // The picture of how a branch elects its committee: the id that the file service gave it.
+  // termFlowChart: '',
   // Key of the map service.
   // mapServiceKey: '',
   // Address of a style sheet (https) that corrects the app's look between two releases.

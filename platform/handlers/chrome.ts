@@ -1,5 +1,5 @@
 import type { Values } from '../data'
-import { day, records, refuse, reply, visit } from '../data'
+import { day, refuse, reply, visit } from '../data'
 import { contents, sampleAddress, todayChannel } from '../contents'
 import type { User } from '../people'
 import { joinedToday } from '../people'
@@ -37,9 +37,6 @@ export const submitQrCodeKey = ({ qrCodeKey, token }: Values) =>
   qrCodeKey && token ? reply({ message: '登录成功' }) : refuse('二维码已失效')
 
 // Small dialogs
-
-const feedbacks = records(() => [])
-export const optSaveNodeMsg = (values: Values) => void feedbacks.add(values)
 
 /** Bulletins come out twelve times a year, this year's until this month. */
 export function groupInfoYear({ id: year, type }: Values) {

@@ -29,6 +29,8 @@ const trees: Record<string, Values[]> = {
     { key: '1', name: '学时提醒', descp: 'E44B45_学时' },
     { key: '2', name: '培训通知', descp: 'F39A3C_培训' },
     { key: '3', name: '志愿服务', descp: '3AA876_志愿' },
+    { key: 'PARTY_NODE_ZZSH', name: '会议通知', descp: '638f24_会议' },
+    { key: 'PARTY_NODE_HJTX', name: '换届提醒', descp: 'de6d00_换届' },
   ],
   'CAT_MALL_/MERCHANTS_TYPE_': list('餐饮美食', '生活超市', '文化图书', '健康运动', '亲子教育'),
   'CAT_MALL_/DDCXZ': list('临时有事', '突然不想去了', '天气不好', '其他'),

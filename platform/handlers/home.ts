@@ -32,8 +32,6 @@ export const indexMiddle = ({ count }: Values) => search({ channelId: podcastCha
 
 // What the home screen announces
 
-export const tzggAppShowView = () => ({ id: 'notice-1', title: '关于召开全市基层党建工作推进会的通知：请各党（工）委于本周五前报送参会名单', pmdsd: '30' })
-
 export const getHomeSyj = () => ({ hint: 'inlink|/themeActivity', logoUrl: sampleAddress('poster-3-把支部建在网格上-主题党日活动火热进行中.svg'), title: '主题活动' })
 
 // Only some are greeted, so that the others come straight to their home screen.
@@ -54,8 +52,6 @@ export const sytxView = (_: Values, { id }: User) =>
 
 /** New every day, so that phones ask for new banners. */
 export const appCache = () => ({ bannerAndVideo: day(), mistbridgeUnion: day() })
-
-export const getCurrentUserInfoNum = (_: Values, user: User) => user.party ? 3 : 0
 
 // Rights of the volunteer service
 

@@ -39,16 +39,32 @@ export interface Settings {
   bulletinCollection?: string
   /** The card and channel of the party-mass service centres. */
   serviceCentreChannel?: string
+  /** The city's sub-portal: the channel behind its home, and the card there whose albums are shown as frames. */
+  portalChannel?: string
+  framesCard?: string
+  /** Albums of the sub-portal that stand for another screen. */
+  villageRecordsAlbum?: string
+  pioneersAlbum?: string
+  volunteersAlbum?: string
+  meetingsAlbum?: string
+  /** Albums of the sub-portal that are asked for with the newest first. */
+  newestFirstAlbums?: string[]
   /** Channels whose contents the search opens as an album's video, as audio, as a short video. All others hold articles. */
   albumChannels?: string[]
   audioChannels?: string[]
   shortVideoChannels?: string[]
+  /** The vertical feed's channels: the members' podcasts, the course videos and the radio. */
+  podcastChannel?: string
+  courseChannel?: string
+  radioChannel?: string
   /** Where the drivers among the members appeal, up to the user id. */
   driverAppealUrl?: string
   /** The consolidation project "泊固工程": its news; of its demonstration belt, the articles and the videos. */
   trendsChannel?: string
   beltArticlesChannel?: string
   beltVideosChannel?: string
+  /** The picture of how a branch elects its committee: a file id. */
+  termFlowChart?: string
   mapServiceKey?: string
   /** A remote style sheet (https) that corrects the app's look. */
   patchSheet?: string

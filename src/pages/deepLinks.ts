@@ -1,4 +1,4 @@
-import { openMessage } from '@/components/chrome/messages'
+import { openMessage, openPlain } from '@/components/chrome/messages'
 import { openMedia } from '@/components/content/open'
 import { openOutside } from '@/core/links'
 import { offers } from '@/core/native'
@@ -52,7 +52,7 @@ const h5OpenHandlers: Record<string, (argument: string) => unknown> = {
     if (!message)
       return
     void background.updateBox({ isRead: '1', recId: message.recId })
-    void push({ name: 'noticeNewDetail', params: { message } })
+    openPlain(message)
   },
 }
 

@@ -24,7 +24,7 @@ beforeEach(() => {
 })
 
 const notice = (msgId: string, tabIndex = 0) => ({ name: 'noticeNoticeDetail', params: { msgId, tabIndex } })
-const plain = (recId: string) => ({ name: 'noticeNewDetail', params: { recId } })
+const plain = (recId: string) => ({ name: 'noticeNewDetail', params: { message: expect.objectContaining({ recId }) } })
 const pushed = (sourceId: string) => ({ content: { moduleKey: 'PARTY_NODE_ZZSH', custom: { sourceId } } })
 type From = Parameters<typeof openMessage>[1]
 

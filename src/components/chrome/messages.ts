@@ -7,27 +7,25 @@ import { sameId } from '@/core/values'
 
 declare module '@/core/store' {
   interface HandOver {
-    /** The notice asks for feedback when it opens. */
+    /** The notice is new to the user. */
     showFeedback: boolean
-    /** A message of the inbox. */
-    noticeNewDetail: any
   }
 }
 
 type Id = string | number
-const askFeedback = (wanted: boolean) => handOver('showFeedback').put(wanted)
+const tellNew = (isNew: boolean) => handOver('showFeedback').put(isNew)
 const openNotice = (msgId: Id, tabIndex = 0) => void push({ name: 'noticeNoticeDetail', params: { msgId, tabIndex } })
 
-function openPlain(message: any) {
-  handOver('noticeNewDetail').put(message)
-  void push({ name: 'noticeNewDetail', params: { recId: message.recId ?? Date.now() } })
-}
+/** There is no request for one message, so the screen gets it whole. */
+export const openPlain = (message: any) => void push({ name: 'noticeNewDetail', params: { message } })
+
+export const isPartyNotice = ({ category }: { category?: string }) => !!category?.includes('PARTY')
 
 const openers = {
   /** Of the notices that the user received. */
   notices(row: any) {
     const isNew = row.readResult === '0'
-    askFeedback(isNew)
+    tellNew(isNew)
     if (isNew) {
       row.readResult = '1'
       void background.optNodeMsgRead({ msgId: row.msgId })
@@ -38,16 +36,16 @@ const openers = {
 
   /** Of the notices that the user sent. */
   sent(row: any) {
-    askFeedback(false)
+    tellNew(false)
     openNotice(row.msgId, 1)
   },
 
   /** Of the inbox, which holds notices of the party and others. */
   inbox(row: any) {
     const { businessId, recId } = row
-    const isNotice = String(row.category).includes('PARTY')
+    const isNotice = isPartyNotice(row)
     const isNew = row.isRead === '0'
-    askFeedback(isNew)
+    tellNew(isNew)
     if (isNew) {
       row.isRead = '1'
       if (isNotice)
@@ -70,7 +68,7 @@ const openers = {
     if (code !== 0)
       return
     const isOpen = String(data?.feedType) === '0'
-    askFeedback(isOpen)
+    tellNew(isOpen)
     if (isOpen)
       void background.optNodeMsgRead({ msgId })
     openNotice(msgId)
