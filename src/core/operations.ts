@@ -1,11 +1,11 @@
 import type { EndpointKey } from './endpoints'
 import { apiEndpoints, pinnedBase } from './endpoints'
 import { settings } from './settings'
+import type { Id } from './values'
 
 export interface Request { url: string, method?: 'GET' | 'POST', body?: BodyInit, headers?: Record<string, string> }
 
 type Values = Record<string, any>
-type Id = string | number
 
 /** Absent values are left out; records and lists go as JSON text. */
 const queryText = (values: Values = {}) => Object.entries(values)

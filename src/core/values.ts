@@ -1,4 +1,5 @@
 /** Ids come as numbers or as texts. */
+export type Id = string | number
 export const sameId = (a: unknown, b: unknown) => String(a) === String(b)
 
 export const getRoleType = (code: number | string) =>

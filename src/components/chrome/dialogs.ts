@@ -1,7 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 import { dialogOf } from '@/components/ask/dialog'
-
-type Id = string | number
+import type { Id } from '@/core/values'
 
 /** An issue of the organisation-work bulletin. */
 export interface Issue { number: Id, numberStr: string, groupId: Id, [field: string]: any }

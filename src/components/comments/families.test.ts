@@ -13,8 +13,8 @@ it('makes the same rows of the records of each service, listed or just written',
   const bulletin = { commentId: 'c', content: '好', userName: '林若溪', userId: 7, commentTime: '10:00', ups: 3, isUp: '1' }
   const space = { optContent: '好', userName: '林若溪', userId: 7, createTime: '10:00', supportTotal: 3 }
   const cases: [CommentFamily, record: object, reply: object][] = [
-    [newsComments('1'), { ...news, commentContent: '好', commentUserId: 7 }, { ...reply, isUp: false }],
-    [newsComments('1'), { ...news, content: '好', userId: 7 }, { ...reply, isUp: false }],
+    [newsComments('1'), { ...news, commentContent: '好', commentUserId: 7 }, reply],
+    [newsComments('1'), { ...news, content: '好', userId: 7 }, reply],
     [bulletinComments('1'), bulletin, reply],
     [spaceComments('1'), { ...space, id: 'c', selfSupport: true }, reply],
     [spaceComments('1'), { ...space, optLogId: 'c', selfSupport: '1' }, reply],

@@ -1,8 +1,7 @@
 import { fetchService } from '@/core/service'
 import type { ApiResponse } from '@/core/service'
 import { useSession } from '@/core/session'
-
-type Id = string | number
+import type { Id } from '@/core/values'
 
 export interface ReplyRow {
   commentId: string
@@ -62,6 +61,20 @@ async function stateOf(contentId: string) {
   return { liked: told(liked), collected: told(collected) }
 }
 
+/** What a record says of its comment or reply, whatever its service calls it. */
+interface Entry { commentId: string, text: string, author: string, authorId: Id, time: Id, ups: number, isUp: boolean }
+
+const rowsFrom = (read: (record: any) => Entry): Pick<CommentFamily, 'toRow' | 'toReply'> => ({
+  toRow(record) {
+    const { text: commentContent, author: commentUser, authorId: commentUserId, time: commentTime, ...rest } = read(record)
+    return { ...rest, commentContent, commentUser, commentUserId, commentTime, commentTotal: record.commentTotal ?? 0 }
+  },
+  toReply(record) {
+    const { text: content, author: userName, authorId: userId, time: commentTime, ...rest } = read(record)
+    return { ...rest, content, userName, userId, commentTime, replyToUser: record.replyToUser }
+  },
+})
+
 /** Articles, videos and audio. A record just written names its text and author differently from a listed one. */
 export const newsComments = (contentId: string): CommentFamily => ({
   page: pageNo => fetchService.commentPage({ contentId, pageNo, pageSize: 10 }),
@@ -70,26 +83,15 @@ export const newsComments = (contentId: string): CommentFamily => ({
   remove: commentId => fetchService.commentDeleteCommentByNews(commentId, contentId),
   like: commentId => fetchService.upsAndDowns({ commentId, type: 1, contentId }),
   liked: commentId => fetchService.commentGetSfdz(commentId),
-  toRow: record => ({
+  ...rowsFrom(record => ({
     commentId: record.commentId,
-    commentContent: record.commentContent ?? record.content,
-    commentUser: record.commentUser,
-    commentUserId: record.commentUserId ?? record.userId,
-    commentTime: record.commentTime,
+    text: record.commentContent ?? record.content,
+    author: record.commentUser,
+    authorId: record.commentUserId ?? record.userId,
+    time: record.commentTime,
     ups: record.ups ?? 0,
     isUp: isYes(record.isUp),
-    commentTotal: record.commentTotal ?? 0,
-  }),
-  toReply: record => ({
-    commentId: record.commentId,
-    content: record.commentContent ?? record.content,
-    userName: record.commentUser,
-    userId: record.commentUserId ?? record.userId,
-    replyToUser: record.replyToUser,
-    commentTime: record.commentTime,
-    ups: record.ups ?? 0,
-    isUp: false,
-  }),
+  })),
   self: {
     like: () => fetchService.newsUpsAndDowns({ contentId, type: 1 }),
     collect: on => on ? fetchService.addCollection({ contentId }) : fetchService.deleteMultiple({ ids: [contentId] }),
@@ -105,26 +107,15 @@ export const bulletinComments = (contentId: string): CommentFamily => ({
   write: (content, to) => fetchService.groupInfoCommentInfo({ content, contentId, ...answered(to), supCommentId: to?.row.commentId ?? '' }),
   remove: commentId => fetchService.groupInfoCommentInfoDelete(commentId),
   like: commentId => fetchService.groupInfoCommentInfoUps({ commentId, type: 1, contentId }),
-  toRow: record => ({
+  ...rowsFrom(record => ({
     commentId: record.commentId ?? '',
-    commentContent: record.content ?? '',
-    commentUser: record.userName ?? '',
-    commentUserId: record.userId ?? '',
-    commentTime: record.commentTime ?? '',
+    text: record.content ?? '',
+    author: record.userName ?? '',
+    authorId: record.userId ?? '',
+    time: record.commentTime ?? '',
     ups: record.ups ?? 0,
     isUp: isYes(record.isUp),
-    commentTotal: record.commentTotal ?? 0,
-  }),
-  toReply: record => ({
-    commentId: record.commentId,
-    content: record.content,
-    userName: record.userName,
-    userId: record.userId,
-    replyToUser: record.replyToUser,
-    commentTime: record.commentTime ?? '',
-    ups: record.ups ?? 0,
-    isUp: isYes(record.isUp),
-  }),
+  })),
   self: {
     like: () => fetchService.getgroupInfoUps({ contentId }),
     count: () => fetchService.groupInfoCommentInfoPage({ userId: useSession().user?.id, contentId, pageNo: 1, pageSize: 1 }),
@@ -135,7 +126,6 @@ export const bulletinComments = (contentId: string): CommentFamily => ({
 /** The records of a branch space. A comment just written may bring its id as `optLogId`. */
 export const spaceComments = (spaceId: string): CommentFamily => {
   const loginId = () => useSession().user?.id
-  const idOf = (record: any) => record.id ?? record.optLogId ?? ''
   return {
     page: pageNo => fetchService.topic_commentList({ loginId: loginId(), spaceId, pageNo, pageSize: 10 }),
     replies: ({ commentId }) => fetchService.topic_commentListByLog({ loginId: loginId(), spaceId, pageNo: 1, pageSize: 1000, optLogId: commentId }),
@@ -144,26 +134,15 @@ export const spaceComments = (spaceId: string): CommentFamily => {
     ),
     remove: id => fetchService.topic_commentDelete({ id }),
     like: id => fetchService.topic_opt_subSupport({ id }),
-    toRow: record => ({
-      commentId: idOf(record),
-      commentContent: record.optContent ?? '',
-      commentUser: record.userName ?? '',
-      commentUserId: record.userId ?? '',
-      commentTime: record.createTime ?? '',
+    ...rowsFrom(record => ({
+      commentId: record.id ?? record.optLogId ?? '',
+      text: record.optContent ?? '',
+      author: record.userName ?? '',
+      authorId: record.userId ?? '',
+      time: record.createTime ?? '',
       ups: record.supportTotal ?? 0,
       isUp: isYes(record.selfSupport),
-      commentTotal: record.commentTotal ?? 0,
-    }),
-    toReply: record => ({
-      commentId: idOf(record),
-      content: record.optContent,
-      userName: record.userName,
-      userId: record.userId,
-      replyToUser: record.replyToUser,
-      commentTime: record.createTime ?? '',
-      ups: record.supportTotal ?? 0,
-      isUp: isYes(record.selfSupport),
-    }),
+    })),
     self: { like: () => fetchService.saveSpaceInfoSupport({ spaceId, loginId: loginId() }) },
   }
 }

@@ -1,4 +1,4 @@
-export type Id = string | number
+export type { Id } from '@/core/values'
 
 /** An article, a video, an audio or an album, as the lists of the content service give it. */
 export interface ContentRecord {
