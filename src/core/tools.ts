@@ -1,12 +1,12 @@
-import { back, getDialogNum, goHome, hideDialog, onBack } from './back'
+import * as backKey from './back'
 import * as dates from './dates'
 import * as files from './files'
-import { addQuery, getAvatarUrl, getImgUrl, getQuery, nativeDownLoad, setQuery } from './links'
-import { alert, hideLoading, showLoading, tip } from './messages'
+import * as links from './links'
+import * as messages from './messages'
 import { getDeviceId, getDeviceIdIOS, isIos } from './native'
 import { router } from './navigation'
 import { readScore } from './readScore'
-import { getToken, getUserInfo, login, loginOut, useSession } from './session'
+import * as session from './session'
 import { $localStorage } from './storage'
 import { handOver } from './store'
 import * as values from './values'
@@ -22,21 +22,24 @@ const snapshot = () => handOver(`${String(router.currentRoute.value.name)}-store
 const forgets: (() => void)[] = []
 let forgetNewest = () => {}
 
-/** Everything above as one object, for code outside the screens. */
+/** The modules above as one object, for code that is no part of the app. */
 export const tools = {
+  ...backKey,
   ...dates,
   ...files,
+  ...links,
+  ...messages,
+  ...session,
   ...values,
-  ...{ tip, alert, showLoading, hideLoading },
-  ...{ login, loginOut, getToken, getUserInfo, getDeviceId, getDeviceIdIOS, isIos },
-  ...{ getQuery, setQuery, addQuery, getImgUrl, getAvatarUrl, nativeDownLoad },
-  ...{ back, goHome, getDialogNum, hideDialog },
+  getDeviceId,
+  getDeviceIdIOS,
+  isIos,
   readScore,
 
-  setToken: (token: string) => useSession().setToken(token),
-  getAppKeyId: () => getUserInfo().appKeyId,
+  setToken: (token: string) => session.useSession().setToken(token),
+  getAppKeyId: () => session.getUserInfo().appKeyId,
   addTokenToObject(record: Page) {
-    record.token ||= getUserInfo().token
+    record.token ||= session.getUserInfo().token
     return record
   },
   isDWB: () => $localStorage.get('roleType') === 'DWB',
@@ -44,7 +47,7 @@ export const tools = {
   /** A dialog opens (1, with itself) or closes (-1). */
   dialog(delta = 1, instance?: { back(): void }) {
     if (delta > 0)
-      forgets.push(forgetNewest = onBack(() => instance?.back()))
+      forgets.push(forgetNewest = backKey.onBack(() => instance?.back()))
     else
       forgets.pop()?.()
     return true
