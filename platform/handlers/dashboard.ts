@@ -17,7 +17,7 @@ export function getDwxxByZbsjId(_: Values, user: User) {
 export const getOrgInfoByUser = (_: Values, { mainGroupId, type }: User) => ({
   id: mainGroupId,
   alias: groupOf(mainGroupId)?.name,
-  cover: `scene-${Number(mainGroupId) % 50}`,
+  cover: `scene-${groups.findIndex(({ id }) => id === mainGroupId) * 6 % 50}`,
   maintainable: type === '2' ? '2' : '4',
   nodeList: branchNotices.all().map(({ id, title }) => ({ id, title })),
 })

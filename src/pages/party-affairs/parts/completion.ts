@@ -7,10 +7,10 @@ export interface Statistics { title?: string, endTime?: string, completeList?: C
 
 /** The rings in the order of the statistics. `type` is the ranking's code for the kind of meeting. */
 export const rings = [
-  { key: StorageKeys.PARTI_AFFARIRS_ZBDYDH, type: 1, color: '#e20001' },
-  { key: StorageKeys.PARTI_AFFARIRS_ZBWYH, type: 2, color: '#f57c0a' },
-  { key: StorageKeys.PARTI_AFFARIRS_DXZH, type: 4, color: '#1d7fe0' },
-  { key: StorageKeys.PARTI_AFFARIRS_DKTJ, type: 5, color: '#1da868' },
+  { key: StorageKeys.PARTI_AFFARIRS_ZBDYDH, label: '支部党员大会', type: 1, color: '#e20001' },
+  { key: StorageKeys.PARTI_AFFARIRS_ZBWYH, label: '支部委员会', type: 2, color: '#f57c0a' },
+  { key: StorageKeys.PARTI_AFFARIRS_DXZH, label: '党小组会', type: 4, color: '#1d7fe0' },
+  { key: StorageKeys.PARTI_AFFARIRS_DKTJ, label: '党课', type: 5, color: '#1da868' },
 ] as const
 
 /** The percentage of a ring. While nobody knows it, a fifth is drawn. */
