@@ -122,8 +122,11 @@ const rowOf = (meeting: MeetingRecord, user: User) => {
   return { id, theme, startTime, address, createUserName, stateFlag: stateOf(meeting, user), status: statusOf(meeting), initiatorFlag: createUser === user.id ? '1' : '0' }
 }
 
+/** What is near counts as this year's, or the lists would be empty around New Year. */
+const yearOf = (startTime: string) => String((Math.abs(dayjs().diff(startTime, 'day')) < 40 ? dayjs() : dayjs(startTime)).year())
+
 const search = ({ type, dataYear, theme = '' }: Values, where: (meeting: MeetingRecord) => unknown) => meetings
-  .all(row => row.type.includes(type) && row.startTime.startsWith(dataYear) && row.theme.includes(theme) && where(row))
+  .all(row => row.type.includes(type) && yearOf(row.startTime) === dataYear && row.theme.includes(theme) && where(row))
   .sort((a, b) => a.startTime < b.startTime ? 1 : -1)
 
 const isIn = ({ users, createUser }: MeetingRecord, { id }: User) => createUser === id || users.some(({ userId }) => userId === id)

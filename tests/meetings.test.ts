@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './platform'
+
+// The stand-in writes the times of meetings as this machine reads them.
+test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone })
+
+const back = (page: Page) => page.getByRole('button', { name: '返回' }).tap()
+const row = (page: Page, theme: string) => page.getByRole('article').filter({ hasText: theme })
+const picture = { name: 'hall.png', mimeType: 'image/png', buffer: Buffer.from('hall') }
+
+test('a list comes back from a meeting as it was, and afresh from elsewhere', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/sanhuiyike/shyk')
+  await expect(page.getByRole('tab', { name: '已完成' })).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByText('发起')).toBeHidden()
+  await page.getByPlaceholder('请输入关键字搜索').fill('支部')
+  await page.getByText('搜索', { exact: true }).tap()
+  const meeting = row(page, '支部').last()
+  await meeting.scrollIntoViewIfNeeded()
+  const { y } = (await meeting.boundingBox())!
+
+  await meeting.tap()
+  await expect(page.getByRole('heading', { name: '议程' })).toBeVisible()
+  await back(page)
+  await expect.poll(async () => (await meeting.boundingBox())?.y).toBe(y)
+  const starts = (await platform.sent('meet_doneList')).filter(({ values }) => values.pageNo === 1)
+  expect(starts.map(({ values }) => values.theme)).toEqual(['', '支部'])
+
+  await page.goto('/?as=1001#/sanhuiyike/ztdr')
+  await expect(row(page, '档案馆').first()).toBeVisible()
+  expect((await platform.sent('meet_doneList')).pop()?.values).toMatchObject({ type: 'ztdr', theme: '', pageNo: 1 })
+})
+
+test('the secretary calls a meeting off, until an hour before it', async ({ page, platform }) => {
+  await page.clock.install()
+  await page.goto('/?as=1002#/sanhuiyike/shyk')
+  await page.getByRole('tab', { name: '待完成' }).tap()
+  const meeting = row(page, '市委全会精神')
+  const cancel = meeting.getByRole('button', { name: '取消' })
+  const sure = page.getByRole('button', { name: '确定' })
+  await expect(row(page, '网格里的民情')).toBeVisible()
+  await expect(row(page, '网格里的民情').getByRole('button', { name: '取消' })).toBeHidden()
+
+  const now = await page.evaluate(() => Date.now())
+  await cancel.tap()
+  await expect(sure).toBeVisible()
+  await page.clock.setSystemTime(now + 7 * 86_400_000)
+  await sure.tap()
+  await expect(page.getByText('距离会议开始只剩一小时，无法取消会议！')).toBeVisible()
+  expect(await platform.sent('meet_updateUndo')).toEqual([])
+
+  await page.clock.setSystemTime(now)
+  const tab = page.getByRole('tab', { name: /待完成/ })
+  const count = Number(/\d+/.exec((await tab.textContent())!))
+  await cancel.tap()
+  await sure.tap()
+  await expect(meeting).toBeHidden()
+  await expect(tab).toHaveText(`待完成(${count - 1})`)
+})
+
+test('who runs a meeting signs people in; a member only sees who is there', async ({ page, platform }) => {
+  const open = async (as: string) => {
+    await page.goto(`/?as=${as}#/sanhuiyike/shyk?tIndex=0`)
+    await row(page, '最后一米').tap()
+    await page.getByRole('tab', { name: '参加人员' }).tap()
+    await expect(page.getByText('宋怀瑾')).toBeVisible()
+  }
+  const missing = page.getByRole('button', { name: '待签到' })
+
+  await open('1001')
+  await expect(missing).toHaveCount(0)
+  await expect(page.getByText(/二维码|修改|添加参会人员/)).toHaveCount(0)
+
+  await open('1002')
+  const count = await missing.count()
+  await missing.last().tap()
+  await page.getByText('忘带手机').tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(missing).toHaveCount(count - 1)
+  expect((await platform.sent('meet_manualSign'))[0].values).toMatchObject({ caseType: '2' })
+
+  await page.getByRole('button', { name: '二维码' }).tap()
+  await expect(page.getByAltText('签到二维码')).toBeVisible()
+})
+
+test('a meeting is registered with pictures', async ({ page, platform }) => {
+  await page.goto('/?as=1002#/sanhuiyike/shyk?tIndex=0')
+  await row(page, '街道党代会').tap()
+  await page.getByRole('button', { name: '添加会议资料' }).tap()
+  const [pictures, files] = [page.locator('input[type=file]').first(), page.locator('input[type=file]').last()]
+  const send = page.getByRole('button', { name: '提交' })
+
+  await files.setInputFiles([{ ...picture, name: 'minutes.pdf' }, { ...picture, name: 'votes.pdf' }])
+  await expect(page.getByLabel('上传中')).toHaveCount(0)
+  await send.tap()
+  await expect(page.getByText('请至少上传一张现场图片！')).toBeVisible()
+
+  await pictures.setInputFiles(picture)
+  await expect(page.getByLabel('上传中')).toHaveCount(0)
+  await send.tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(page.getByRole('heading', { name: '三会一课' })).toBeVisible()
+  const [{ values }] = await platform.sent('meet_optSaveOver')
+  expect(values.annexVoList.map(({ fileName, type }: Record<string, string>) => `${type} ${fileName}`).sort())
+    .toEqual(['2 minutes.pdf', '2 votes.pdf', '3 hall.png'])
+
+  await page.getByRole('tab', { name: '已完成' }).tap()
+  await expect(row(page, '街道党代会')).toContainText('已登记')
+})
