@@ -65,8 +65,10 @@ test('a search waits for the end of typing, and only what was meant is remembere
   await field.fill('党费')
   await field.press('Enter')
   await expect(page.getByText('党费收缴、使用和管理问答')).toBeVisible()
-  await field.fill('换')
-  await field.fill('换届')
+  await field.evaluate((input: HTMLInputElement) => ['换', '换届'].forEach((text) => {
+    input.value = text
+    input.dispatchEvent(new Event('input'))
+  }))
   await expect(page.getByText('换届选举工作流程图解')).toBeVisible()
   expect(await asked()).toEqual(['党费', '换届'])
 
@@ -74,6 +76,7 @@ test('a search waits for the end of typing, and only what was meant is remembere
   await expect(page.locator('.search-history .item')).toHaveText(['党费'])
   await page.locator('.search-history .item').tap()
   await page.getByText('党费收缴、使用和管理问答').tap()
+  await expect(field).toBeHidden()
   await page.getByLabel('返回').tap()
   await expect(field).toHaveValue('党费')
   expect(await asked()).toEqual(['党费', '换届', '党费'])
