@@ -122,12 +122,15 @@ const rowOf = (meeting: MeetingRecord, user: User) => {
   return { id, theme, startTime, address, createUserName, stateFlag: stateOf(meeting, user), status: statusOf(meeting), initiatorFlag: createUser === user.id ? '1' : '0' }
 }
 
-/** What is near counts as this year's, or the lists would be empty around New Year. */
-const yearOf = (startTime: string) => String((Math.abs(dayjs().diff(startTime, 'day')) < 40 ? dayjs() : dayjs(startTime)).year())
-
-const search = ({ type, dataYear, theme = '' }: Values, where: (meeting: MeetingRecord) => unknown) => meetings
-  .all(row => row.type.includes(type) && yearOf(row.startTime) === dataYear && row.theme.includes(theme) && where(row))
-  .sort((a, b) => a.startTime < b.startTime ? 1 : -1)
+/** Those of a year; what is near counts as this year's, or the lists would be empty around New Year. */
+function search({ type, dataYear, theme = '' }: Values, where: (meeting: MeetingRecord) => unknown) {
+  const [from, to] = [days(-40, ''), days(40, '')]
+  const thisYear = dayjs().format('YYYY')
+  const isOfYear = ({ startTime }: MeetingRecord) => (from < startTime && startTime < to ? thisYear : startTime.slice(0, 4)) === dataYear
+  return meetings
+    .all(row => row.type.includes(type) && row.theme.includes(theme) && isOfYear(row) && where(row))
+    .sort((a, b) => a.startTime < b.startTime ? 1 : -1)
+}
 
 const isIn = ({ users, createUser }: MeetingRecord, { id }: User) => createUser === id || users.some(({ userId }) => userId === id)
 
