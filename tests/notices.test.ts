@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './platform'
+
+const row = (page: Page, title: string) => page.locator('.message-row', { hasText: title })
+async function back(page: Page) {
+  await page.getByLabel('返回').tap()
+  // The next press counts only after this.
+  await page.waitForTimeout(300)
+}
+/** The question before may still be on its way out. */
+const answer = (page: Page, text: string) => page.getByRole('dialog').last().getByRole('button', { name: text, exact: true }).tap()
+
+test('a committee writes to members; the notice waits for its files and goes out once', async ({ page, platform }) => {
+  await page.goto('/?as=1003#/noticeNotice')
+  await page.getByRole('button', { name: '新增' }).tap()
+  await page.getByRole('button', { name: '党员通知' }).tap()
+  await page.getByPlaceholder('请输入标题').fill('周末清扫河道')
+  await page.getByText('是否反馈：').tap()
+  await page.getByRole('button', { name: '是', exact: true }).tap()
+  await page.getByLabel('增加').tap()
+
+  // Who was picked before a search stays picked.
+  await page.getByText('选择人员：').tap()
+  for (const name of ['沈予安', '叶清和']) {
+    await page.getByPlaceholder('姓名搜索').fill(name)
+    await page.locator('.people-item', { hasText: name }).tap()
+  }
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(page.getByText('沈予安,叶清和')).toBeVisible()
+  await expect(page.getByPlaceholder('请输入标题')).toHaveValue('周末清扫河道')
+
+  await page.getByPlaceholder('请填写通知内容').fill('自带手套。')
+  await page.getByText('通知附件').tap()
+  await platform.delay('sysFileSave', 500)
+  await page.locator('input[type=file]').setInputFiles(['a.txt', 'b.txt', 'c.txt'].map(name => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })))
+  await page.getByLabel('删除').nth(1).tap()
+  await page.getByRole('button', { name: '提交' }).tap()
+  await page.getByText('文件上传中，请稍候···').waitFor()
+  await expect(page.getByLabel('上传中')).toHaveCount(0, { timeout: 15_000 })
+
+  await platform.delay('optSaveNodeMsgAdd', 500)
+  await page.getByRole('button', { name: '提交' }).dblclick()
+  await page.getByText('我的发起').tap()
+  await expect(row(page, '周末清扫河道')).toHaveCount(1)
+
+  const sent = await platform.sent('optSaveNodeMsgAdd')
+  expect(sent).toHaveLength(1)
+  const { annexInfo, ...values } = sent[0].values
+  expect(values).toEqual({
+    title: '周末清扫河道',
+    nodeMsg: '自带手套。',
+    dataScope: 'custom',
+    assignUserIds: '1001,1012',
+    feedBack: '1',
+    mustRead: '0',
+    sendSms: '0',
+    sendOrigin: '2',
+    laterHourFeedback: 1,
+  })
+  const files = JSON.parse(annexInfo)
+  expect(files.map(({ filename }: { filename: string }) => filename).sort()).toEqual(['a.txt', 'c.txt'])
+  expect(files[0]).toEqual({ fileid: expect.any(String), filename: expect.any(String), totalBytes: 5, type: '1' })
+})
+
+test('a member reads a notice, answers it, and finds the list as it was', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/noticeNotice')
+  const notice = row(page, '关于召开全市基层党建工作推进会的通知')
+  await expect(notice).toContainText('未读')
+  await expect(page.getByText('我的发起')).toHaveCount(0)
+  await notice.tap()
+  await answer(page, '反馈')
+  await page.getByPlaceholder('请选择反馈类型').tap()
+  await page.getByRole('button', { name: '已知悉' }).tap()
+  await page.getByRole('button', { name: '提交' }).tap()
+  await page.getByText('操作完成！').waitFor()
+  await back(page)
+  await expect(notice).toContainText('已读')
+  expect(await platform.sent('myReceiveList')).toHaveLength(1)
+
+  // Answered and read: no question any more, but a look at the others.
+  await notice.tap()
+  await page.getByRole('button', { name: '通知情况' }).tap()
+  await expect(page.locator('.people-item', { hasText: '沈予安' })).toContainText('已读已知悉')
+})
+
+test('a refused deletion keeps the notice', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/noticeNotice')
+  const notice = row(page, '支部委员会即将任期届满')
+  const remove = async () => {
+    await notice.getByRole('button', { name: '删除' }).dispatchEvent('click')
+    await answer(page, '确定')
+  }
+  await platform.refuse('delMsgMyReceive', '通知尚未处理', 1)
+  await remove()
+  await page.getByText('通知尚未处理').waitFor()
+  await expect(notice).toBeVisible()
+  await remove()
+  await page.getByText('删除成功').waitFor()
+  await expect(notice).toHaveCount(0)
+})
+
+test('the inbox opens each message with its own text and counts the unread ones', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/home')
+  await page.getByRole('button', { name: '通知消息' }).tap()
+  const title = page.getByRole('heading', { name: /^通知消息\(/ })
+  const unread = Number((await title.innerText()).replace(/\D/g, ''))
+
+  await row(page, '本年度学时还差12学时').tap()
+  await expect(page.locator('.cont-text')).toContainText('距离40学时的要求还差12学时')
+  await page.evaluate(() => (window as any).H5Open(13, 'notice-4'))
+  await expect(page.locator('.cont-text')).toContainText('本周主题党日集合时间')
+  await back(page)
+  await expect(page.locator('.cont-text')).toContainText('距离40学时的要求还差12学时')
+  await back(page)
+  await expect(title).toHaveText(`通知消息(${unread - 1})`)
+  await expect(row(page, '本年度学时还差12学时')).toContainText('已读')
+
+  // Only what announces a notice is one to be deleted with it.
+  for (const text of ['本年度学时还差12学时', '关于召开全市基层党建工作推进会的通知']) {
+    await row(page, text).getByRole('button', { name: '删除' }).dispatchEvent('click')
+    await answer(page, '确定')
+    await expect(row(page, text)).toHaveCount(0)
+  }
+  expect((await platform.sent('delMsgMyReceive')).map(({ values }) => values.msgId)).toEqual(['notice-1'])
+  await expect(title).toHaveText(`通知消息(${unread - 2})`)
+})
