@@ -31,7 +31,7 @@ export const isIosApp = () => !!window.webkit?.messageHandlers?.ios
 /** An iPhone, iPad or iPod, in the app or not. */
 export const isIos = () => /\(i[^;]+;( U;)? CPU.+Mac OS X/.test(navigator.userAgent)
 
-export function postIosMessage(funcName: string, message: object = {}) {
+function postIosMessage(funcName: string, message: object = {}) {
   window.webkit?.messageHandlers?.ios?.postMessage({ funcName, message })
 }
 

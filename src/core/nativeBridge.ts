@@ -6,10 +6,8 @@ import { login } from './session'
 import { settings } from './settings'
 import { $localStorage } from './storage'
 
-export type DeepLink = (code: number | string, argument: string) => void
-
 /** What the native side calls, set once for all screens. */
-export function nativeBridgeSetup(openDeepLink: DeepLink) {
+export function nativeBridgeSetup(openDeepLink: (code: number | string, argument: string) => void) {
   const { android } = window
   if (isIosApp())
     window.android = window.native = iosNativeShim
