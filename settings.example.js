@@ -48,6 +48,8 @@ window.appSettings = {
   // The card for the day on which a member joined the party, where the server names none. It learns the session token
   // when its host is ours or one of `trustedHosts`.
   // birthdayCardPage: 'https://main.example/zzhk.html',
+  // The quiz's answer calendar: "/exam/monthCalendar.html?token=" and the session token follow.
+  // examCalendarPage: 'https://main.example',
   // Hosts whose pages open inside the app; they receive the session token.
   // inAppFrameHosts: ['partner.example'],
   // Other partner hosts that receive the session token.

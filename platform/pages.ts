@@ -10,6 +10,7 @@ const titles: Record<string, string> = {
   redLanping: '红色澜坪',
   distanceLearning: '远程教育',
   chat: '司机党员群聊',
+  monthCalendar: '我的答题日历',
 }
 
 const text = (value: string) => value.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`)

@@ -68,6 +68,7 @@ export const settingsAt = (origin: string): Settings => ({
   guestPassword: keys.guestPassword,
   sharePageBase: `${origin}/platform`,
   birthdayCardPage: `${origin}/platform/zzhk.html`,
+  examCalendarPage: `${origin}/platform`,
   inAppFrameHosts: [],
   trustedHosts: [],
 })

@@ -78,6 +78,8 @@ export interface Settings {
   sharePageBase: string
   /** The card for the day on which a member joined the party, where the server names none. */
   birthdayCardPage?: string
+  /** The exam service's pages: there a member sees the answers of a month. It learns the session token. */
+  examCalendarPage?: string
   /** Hosts whose pages open inside the app. */
   inAppFrameHosts?: string[]
   /** Partner hosts that may receive the session token. */
