@@ -11,6 +11,8 @@ export const addressOf = ({ fileOssUrl, fileId }: FileRecord) => fileAddress(fil
 
 /** Shows a picture over the screen, until a tap or the back key. */
 export async function viewPicture(address: string) {
+  if (!address)
+    return
   const [{ showImagePreview }] = await Promise.all([import('vant/es/image-preview'), import('vant/es/image-preview/style')])
   const preview = showImagePreview({ images: [address], showIndex: false, onClose: () => forget() })
   const forget = onBack(() => preview?.close())
