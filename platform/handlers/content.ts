@@ -9,25 +9,34 @@ import { marks } from './comments'
 // Channels and their lists
 
 const albumRow = ({ id, channelName, pic, picOssUrl }: Values) => ({ id, channelName, pic, picOssUrl })
-const inside = (id: string) => channels.all(({ parentId }) => parentId === id)
+/** Some cards stand in two channels. */
+const inside = (id: string) => channels.all(({ parentId }) => parentId.split(' ').includes(id))
 
 export const channel = ({ id }: Values) => channels.get(id)
 export const currentChannel = ({ id }: Values) => inside(id).map(({ id, channelName }) => ({ id, channelName }))
 
-export function contentPage(query: Values) {
+function rowsOf(query: Values) {
   if (channels.find(query.channelId)?.broken)
     refuse('该栏目正在维护，请稍后再试')
-  return { page: pageOfContents(query), total: search(query).length }
+  return search(query).map(listed)
 }
 
-/** Tabs find their pinned items in the page, albums beside it. */
+export function contentPage(query: Values) {
+  const rows = rowsOf(query)
+  return { page: pageOf(rows, query), total: rows.length }
+}
+
+/** Tabs find their pinned items in the first page, albums beside it. */
 export function specialList(query: Values) {
-  const { page } = contentPage(query)
-  const isTab = channels.find(query.channelId)?.parentId.match(/^(1|theme)$/)
+  const isFirst = Number(query.pageNo) === 1
+  const isTab = channels.find(query.channelId)?.parentId.match(/^(1|theme|help)$/)
+  const rows = rowsOf(query)
+  const pinned = isFirst ? rows.filter(row => row.isTop) : []
+  const page = pageOf(rows.filter(row => !row.isTop), query)
   return {
-    album: Number(query.pageNo) === 1 ? inside(query.channelId).filter(({ isAlbum }) => isAlbum).map(albumRow) : [],
-    page: isTab ? page : page.filter(row => !row.isTop),
-    top: isTab ? [] : page.filter(row => row.isTop),
+    album: isFirst ? inside(query.channelId).filter(({ isAlbum, channelName }) => isAlbum && channelName.includes(query.title ?? '')).map(albumRow) : [],
+    page: isTab ? [...pinned, ...page] : page,
+    top: isTab ? [] : pinned,
   }
 }
 
