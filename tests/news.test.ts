@@ -45,6 +45,7 @@ test('what is written and liked belongs to the article in the address, whatever 
 
   await back(page)
   await page.waitForURL(/Detail\/5001/)
+  await page.waitForTimeout(300) // two quick presses are one
   await back(page)
   await expect(first).toBeVisible()
   await expect(page.getByText('基层减负十条措施落地见效')).toHaveCount(1)
