@@ -75,6 +75,14 @@ it('shows every comment once, though new and removed ones move the pages', async
   expect(list.ended.value).toBe(true)
 })
 
+it('ends behind its first page, even if that is empty', async () => {
+  comments = []
+  const { list } = await thread()
+  expect(list.ended.value).toBe(false)
+  await list.more()
+  expect([list.ended.value, list.nextPage()]).toEqual([true, 3])
+})
+
 it('loses nothing by a refusal', async () => {
   const { list, row, open, answer, hint, remove, write } = await thread()
   answer(row('c1'))

@@ -14,8 +14,8 @@ export function useCommentThread(family: () => CommentFamily) {
     load: page => family().page(page),
     rows: reply => reply.data?.map(family().toRow),
     key: row => row.commentId || row,
-    // Nothing yet is no end: the next pull may bring the first comment.
-    isEnd: (_, fresh) => !fresh.length && list.rows.value.length > 0,
+    // Nothing yet is no end.
+    isEnd: (_, fresh) => !fresh.length && list.nextPage() > 1,
   })
 
   /** Shows the replies of a comment, or hides them. */

@@ -135,6 +135,17 @@ test('rows: from where the reply has them, each once, joined as told', async () 
   expect([ids(), list.ended.value]).toEqual([[], true])
 })
 
+test('a page of nothing but rows left out leads on to the next', async () => {
+  const { list, asked, page, ids } = setUp({ skip: row => row.id < 4, isEnd: (_, fresh) => fresh.length < 2 })
+  void list.more()
+  await page(1, 2)
+  await page(3, 4)
+  expect([asked, ids(), list.loading.value]).toEqual([[1, 2], [4], false])
+  void list.more()
+  await page(3)
+  expect([asked, ids(), list.ended.value, list.nextPage()]).toEqual([[1, 2, 3], [4], true, 4])
+})
+
 test('a deleted row costs none of those behind it', async () => {
   const { list, asked, page, ids } = setUp({ key: row => row.id })
   void list.more()

@@ -16,6 +16,8 @@ export interface PagedListOptions<T> {
   /** Toast on an empty page; on the first one only with `emptyTextOnFirst`. */
   emptyText?: string
   emptyTextOnFirst?: boolean
+  /** Rows that are left out. A page of no others leads on to the next. */
+  skip?(row: T): boolean
   /** A row known by its key is not added again. */
   key?(row: T): unknown
   /** How a page joins the rows. Default: after them. */
@@ -35,6 +37,8 @@ export interface PagedList<T> {
   netFailed: Ref<boolean>
   more(): Promise<void>
   reload(): Promise<void>
+  /** For a screen that goes on where this list ends. */
+  nextPage(): number
   /** Takes out a row that the server has deleted. A list that does so has a `key`. */
   drop(row: T): void
 }
@@ -51,6 +55,7 @@ export function usePagedList<T = any>({
   onEmpty = 'end',
   emptyText,
   emptyTextOnFirst = false,
+  skip = () => false,
   key,
   merge = (old, fresh) => [...old, ...fresh],
   fail = 'tip',
@@ -81,21 +86,24 @@ export function usePagedList<T = any>({
       return
     loading.value = false
     if (reply.code === 0)
-      take(reply)
+      await take(reply)
     else
       refuse(reply)
   }
 
-  function take(reply: ApiResponse) {
+  async function take(reply: ApiResponse) {
     const fresh = rowsOf(reply) ?? []
+    const shown = fresh.filter(row => !skip(row))
     total.value = reply.count ?? total.value
     ended.value = onEmpty === 'end' && isEnd(reply, fresh)
-    if (fresh.length)
-      rows.value = merge(rows.value, key ? unknown(fresh, key) : fresh, page)
-    else if (page > first || emptyTextOnFirst)
+    if (shown.length)
+      rows.value = merge(rows.value, key ? unknown(shown, key) : shown, page)
+    else if (!fresh.length && (page > first || emptyTextOnFirst))
       tip(emptyText)
-    if (fresh.length || onEmpty === 'next')
+    if (fresh.length || onEmpty !== 'stay')
       page++
+    if (fresh.length && !shown.length)
+      await more()
   }
 
   function unknown(fresh: T[], key: (row: T) => unknown) {
@@ -121,10 +129,9 @@ export function usePagedList<T = any>({
     dropped = false
     page = first
     rows.value = []
-    total.value = 0
     loading.value = ended.value = false
     return more()
   }
 
-  return { rows, total, loading, ended, netFailed, more, reload, drop }
+  return { rows, total, loading, ended, netFailed, more, reload, nextPage: () => page, drop }
 }
