@@ -1,7 +1,7 @@
 import { showFailure } from '@/components/ask/failure'
 import { $createVideoPlayerComponent } from '@/components/media/dialogs'
 import { openOutside, withToken } from '@/core/links'
-import { showLoading } from '@/core/messages'
+import { showLoading, tip } from '@/core/messages'
 import { callNative } from '@/core/native'
 import type { RouteName } from '@/core/navigation'
 import { push, router } from '@/core/navigation'
@@ -34,12 +34,12 @@ export function openMedia(item: ContentRecord, isVideo: boolean, album?: Content
 const isYes = (value: unknown) => value === true || String(value) === '1'
 
 /** An item with its files and what the user did with it; nothing when the item itself can't be had. */
-export async function loadDetail(id: string): Promise<ContentDetail | null> {
+export async function loadDetail(id: string, client = fetchService): Promise<ContentDetail | null> {
   const [detail, files, liked, collected] = await Promise.all([
-    fetchService.contentDetailNew(id),
-    fetchService.newsFiles(id),
-    fetchService.contentGetSfdz(id),
-    fetchService.contentGetSfsc(id),
+    client.contentDetailNew(id),
+    client.newsFiles(id),
+    client.contentGetSfdz(id),
+    client.contentGetSfsc(id),
   ])
   if (detail.code !== 0 || !detail.data?.newsContent)
     return null
@@ -55,15 +55,15 @@ export async function loadDetail(id: string): Promise<ContentDetail | null> {
 export async function openVideoPopup(item: ContentRecord) {
   const from = router.currentRoute.value.fullPath
   const loaded = showLoading()
-  try {
-    const content = await loadDetail(item.id)
-    // Nobody waits any more who has left the list.
-    if (content?.files?.length && router.currentRoute.value.fullPath === from)
-      $createVideoPlayerComponent({ content, item })
-  }
-  finally {
-    loaded()
-  }
+  const content = await loadDetail(item.id)
+  loaded()
+  // Nobody waits any more who has left the list.
+  if (router.currentRoute.value.fullPath !== from)
+    return
+  if (content?.files?.length)
+    $createVideoPlayerComponent({ content, item })
+  else
+    tip('播放出错啦！')
 }
 
 /** Follows a link that the server has set: one of ours behind its mark, or a bare address. */
