@@ -74,7 +74,6 @@ const plans: [id: string, channelName: string, parentId: string, plan?: Plan][] 
   ['empty', '专题预告', '1'],
   ['broken', '系统维护', '1', { broken: true }],
 
-  [podcastChannel, '岚桥播客', '0', { kind: 'video', titles: ['岚桥的早晨', '我在社区当网格员', '松溪村的稻子熟了', '驻村第一百天', '爷爷的党徽', '小小讲解员带你看老码头', '防汛沙袋怎么垒', '党员先锋岗上的她', '骑手小哥的第一次党课', '澄湖夜跑团', '老茶厂变了样', '书记带货，枇杷上线', '支部共建篮球赛', '一碗长寿面', '夜校里的吉他声', '护渔队巡湖记', '村口大喇叭又响了', '年轻人回村啦'] }],
   [todayChannel, '党史上的今天', '0', { titles: ['党史上的今天'] }],
 ]
 
@@ -124,8 +123,8 @@ const films = ['harbour', 'field', 'square']
 
 function contentOf(channelId: string, item: Item, nr: number, channelKind: Kind = 'article'): Content {
   const { title, kind = channelKind, ...own } = typeof item === 'string' ? { title: item } : item
-  const { files = [], ...more }: Values = { ...special[title], ...own }
-  const address = sampleAddress(kind === 'audio' ? 'melody.wav' : `${channelId === 'video' ? 'square' : films[nr % 3]}.mp4`)
+  const { files = [], film = channelId === 'video' ? 'square' : films[nr % 3], ...more }: Values = { ...special[title], ...own }
+  const address = sampleAddress(kind === 'audio' ? 'melody.wav' : `${film}.mp4`)
   return {
     id: `${channelId.length < 32 ? channelId : channelId.slice(0, 6)}${String(nr + 1).padStart(3, '0')}`,
     title,

@@ -36,7 +36,7 @@ function melody() {
 /** A file for any name: by its ending a film, a tune or a paper, else a picture. */
 export function sample(name: string): Sample {
   if (name.endsWith('.mp4'))
-    return { type: 'video/mp4', body: readFileSync(new URL(`media/${['harbour', 'field', 'square'].find(film => name.includes(film)) ?? 'square'}.mp4`, import.meta.url)) }
+    return { type: 'video/mp4', body: readFileSync(new URL(`media/${/scene-\d+|harbour|field/.exec(name)?.[0] ?? 'square'}.mp4`, import.meta.url)) }
   if (name.endsWith('.wav'))
     return { type: 'audio/wav', body: melody() }
   if (name.endsWith('.pcm'))
@@ -45,8 +45,9 @@ export function sample(name: string): Sample {
     return { type: 'application/pdf', body: readFileSync(new URL('media/paper.pdf', import.meta.url)) }
   if (/\.(docx?|xlsx?|zip)$/.test(name))
     return { type: 'application/octet-stream', body: name }
-  // "scene-12" is that picture, "poster-12-title-line" has words on it, "page-…" is a tall one; any other name gives some.
-  const [, kind, number, title = '', line = ''] = /^(scene|poster|page)-(\d+)(?:-([^-]+)-([^-.]+))?/.exec(name) ?? []
+  // "scene-12" is that picture, "cover-12" its middle as the film begins, "poster-12-title-line" has words on it, "page-…"
+  // is a tall one; any other name gives some.
+  const [, kind, number, title = '', line = ''] = /^(scene|cover|poster|page)-(\d+)(?:-([^-]+)-([^-.]+))?/.exec(name) ?? []
   const body = title ? poster(Number(number), title, line, kind === 'page') : scene(number ? Number(number) : numberOf(name))
-  return { type: 'image/svg+xml', body }
+  return { type: 'image/svg+xml', body: kind === 'cover' ? body.replace(/viewBox="[^"]+" width="\d+" height="\d+"/, 'viewBox="187.5 0 225 400" width="360" height="640"') : body }
 }

@@ -25,10 +25,8 @@ plan(['banners', '活动', '0', { titles: [
   { title: '主题党日优秀案例征集', id: 'outlink|/platform/cases.html', listPicUrl: '/storage/samples/poster-8-优秀案例征集-主题党日故事等你来讲.svg' },
 ] }])
 
-const covers = [0, 48, 19, 21, 33, 22, 25, 13, 23, 20, 34, 14, 12, 8, 18, 40, 11, 9]
-
 export const indexMiddle = ({ count }: Values) => search({ channelId: podcastChannel }).slice(0, Number(count))
-  .map((row, nr) => ({ ...listed(row), picId: `scene-${covers[nr % covers.length]}` }))
+  .map(row => ({ ...listed(row), picId: row.listPic }))
 
 // What the home screen announces
 

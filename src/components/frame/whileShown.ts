@@ -1,4 +1,4 @@
-import { onActivated, onBeforeUnmount, onDeactivated, onMounted } from 'vue'
+import { onActivated, onBeforeUnmount, onDeactivated, onMounted, readonly, ref } from 'vue'
 
 /** For what runs only while its screen is on top: a kept screen lives on when it is left. */
 export function useWhileShown(start: () => void, stop: () => void) {
@@ -16,4 +16,11 @@ export function useWhileShown(start: () => void, stop: () => void) {
   onActivated(turn(true))
   onDeactivated(turn(false))
   onBeforeUnmount(turn(false))
+}
+
+/** Whether the screen is on top, for what it shows then alone. */
+export function useShown() {
+  const shown = ref(false)
+  useWhileShown(() => { shown.value = true }, () => { shown.value = false })
+  return readonly(shown)
 }
