@@ -3,4 +3,4 @@ import 'vant/es/dialog/style'
 import 'vant/es/toast/style'
 
 export { closeDialog, showDialog } from 'vant/es/dialog'
-export { showToast } from 'vant/es/toast'
+export { closeToast, showToast } from 'vant/es/toast'

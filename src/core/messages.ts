@@ -10,6 +10,7 @@ export function tip(text?: string, ms?: number) {
     void loadKit().then(kit => kit.showToast({ message: text, duration: ms || 2000, zIndex: 9001 }))
   return !!text
 }
+export const hideTip = () => void loadKit().then(kit => kit.closeToast())
 
 let last: Promise<unknown> = Promise.resolve()
 
