@@ -17,10 +17,12 @@ interface RecordOptions {
   stored?: string
   /** A refusal is not worth a message. */
   quiet?: boolean
+  /** Said when the server gives no reason. */
+  failText?: string
 }
 
 /** The one record that a screen shows. `RecordView` draws it and what may come in its place. */
-export function useRecord<T = any>(load: () => Promise<ApiResponse<T>>, { stored, quiet }: RecordOptions = {}): RecordState<T> {
+export function useRecord<T = any>(load: () => Promise<ApiResponse<T>>, { stored, quiet, failText }: RecordOptions = {}): RecordState<T> {
   const session = useSession()
   const record = ref(stored && $localStorage.get<T>(stored)) as Ref<T | undefined>
   const loading = ref(false)
@@ -36,7 +38,7 @@ export function useRecord<T = any>(load: () => Promise<ApiResponse<T>>, { stored
     if (reply.code === 0)
       take(reply.data ?? undefined, logins === session.logins)
     else if (!netFailed.value && !quiet)
-      showFailure(reply)
+      showFailure(reply, 'tip', failText)
   }
 
   function take(data: T | undefined, isSameUser: boolean) {

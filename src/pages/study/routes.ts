@@ -5,7 +5,7 @@ export default [
   { name: 'demandSurveyFeedback', path: '/demandSurveyFeedback' },
   { name: 'problemSetting', path: '/problemSetting' },
   { name: 'problemList', path: '/problemList' },
-  { name: 'problemDetail', path: '/problemDetail', screen: 'problemSetting' },
+  { name: 'problemDetail', path: '/problemDetail' },
   { name: 'oneAnswerEveryday', path: '/oneAnswerEveryday' },
   { name: 'recordWeekly', path: '/recordWeekly', screen: 'oneAnswerEveryday' },
   { name: 'workVillage', path: '/workVillage' },

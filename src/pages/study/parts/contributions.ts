@@ -1,0 +1,19 @@
+import { useDict } from '@/components/forms/dictionary'
+import type { Id } from '@/core/values'
+
+/** A question that a member has set for the quiz. */
+export interface ContributedQuestion {
+  id: Id
+  title: string
+  topicType: string
+  learnTxt: string
+  fileId?: string
+  /** "0": nobody has dealt with it, and the author may change it. */
+  handleFlag: string
+  adoptFlag?: string
+  originFlag?: string
+  answerList?: { id: Id, title: string, right: string }[]
+}
+
+/** Names the states of `handleFlag`. */
+export const useHandling = () => useDict('DANG_WU_', 'exam_topic_handle_flag')
