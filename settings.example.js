@@ -58,6 +58,10 @@ window.appSettings = {
   // ---- Further ----
   // The channel "党史上的今天", which has a screen of its own.
   todayChannel: '1deda3e0e5ff41c99706f69544a41927',
+  // The questions that members ask about the app, with their answers.
+  commonQuestionChannelId: '00f27210c6c945e39dbaf2a3b381247f',
+  // The policies for village tutoring.
+  tutoringPoliciesChannel: '1f2c47f8273a43efb0b9dfd2fe554808',
   // The root of the theme activities' channels.
   // themeChannel: '',
   // The channel that collects what belongs to the organisation-work bulletin.

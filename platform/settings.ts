@@ -41,6 +41,8 @@ export const settingsAt = (origin: string): Settings => ({
   ossPublicBase: `${origin}/storage/`,
 
   todayChannel,
+  commonQuestionChannelId: 'questions',
+  tutoringPoliciesChannel: 'tutoring-policies',
   themeChannel: 'theme',
   bulletinCollection,
   serviceCentreChannel,

@@ -9,7 +9,8 @@ import { store, stored } from '../storage'
 const files = records<Values>(() => [], 'fileId')
 
 export const sysFileSave = (file: Values) => files.add(file)
-export const sysFile = ({ id }: Values) => files.get(id)
+/** The id of a sample is its name. */
+export const sysFile = ({ id }: Values) => files.find(id) ?? { fileId: id, fileName: id }
 
 /** The road past the object storage: the file itself comes here. */
 export async function o_upload({ file }: { file?: File }) {

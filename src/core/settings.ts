@@ -33,6 +33,9 @@ export interface Settings {
 
   /** The channel "党史上的今天", which has a screen of its own. */
   todayChannel?: string
+  /** The channel of the questions that members ask about the app, and that of the policies for village tutoring. */
+  commonQuestionChannelId?: string
+  tutoringPoliciesChannel?: string
   /** The root of the theme activities' channels. Without it there are none. */
   themeChannel?: string
   /** The channel "组工动态", which collects what belongs to the organisation-work bulletin. */

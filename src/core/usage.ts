@@ -9,7 +9,7 @@ import { StorageKeys } from './storage'
 import { useAppStore } from './store'
 import { report } from './usageReporter'
 
-const tracked = ['videoDetail', 'mistbridgeNewsDetail', 'policyActivityDetail']
+const tracked = ['videoDetail', 'mistbridgeNewsDetail', 'policyActivityDetail', 'myCommonQuestionDetail']
 
 /** Reports who reads what for how long: a record opens with a detail screen and goes out when the user leaves it. */
 export function trackVisits(router: Router) {

@@ -19,7 +19,7 @@ export interface UserRecord {
   mainGroupName?: string
   dgwGroupId?: string
   dgwGroupName?: string
-  canGroups?: { userType: string, dimId: string }[]
+  canGroups?: { userType: string, dimId: string, groupId?: string }[]
   sysRoles?: { code: string }[]
   permissions?: string[]
   appKeyId?: string
