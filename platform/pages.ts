@@ -15,6 +15,10 @@ const titles: Record<string, string> = {
 
 const text = (value: string) => value.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`)
 
+/** From a chat of drivers, its members reach the meetings of their branch. */
+const meetingsLink = (token: string) =>
+  `<p><a href="/?#/driverShyk?isOwner=1&amp;access_token=${encodeURIComponent(token)}">群内“三会一课”</a>`
+
 /** A page outside the app: what it was called with is what it shows. The session token is named, not shown. */
 export function pageAt({ pathname, searchParams }: URL) {
   const name = /([^/]*)\.html$/.exec(pathname)![1]
@@ -22,5 +26,5 @@ export function pageAt({ pathname, searchParams }: URL) {
   return `<!doctype html><html lang="zh-CN"><meta charset="UTF-8"><meta name="viewport" content="width=device-width">
 <title>${titles[name] ?? '应用外的页面'}</title>
 <style>body{margin:0;font:16px/1.6 sans-serif;color:#333}svg{display:block;width:100%;height:auto}main{padding:20px}h1{font-size:20px;margin:0 0 12px}dt{color:#999;font-size:13px}dd{margin:0 0 8px;word-break:break-all}</style>
-${scene(name.length)}<main><h1>${titles[name] ?? '应用外的页面'}</h1><dl>${rows.join('')}</dl></main>`
+${scene(name.length)}<main><h1>${titles[name] ?? '应用外的页面'}</h1><dl>${rows.join('')}</dl>${name === 'chat' ? meetingsLink(searchParams.get('token') ?? '') : ''}</main>`
 }

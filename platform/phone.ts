@@ -11,8 +11,9 @@ export function phone() {
     bms: openPage('bms'),
     redLanping: openPage('redLanping'),
     distanceLearning: openPage('distanceLearning'),
-    gotoChatPage: openPage('chat'),
+    gotoChatPage: (user: string) => openTab(`/platform/chat.html?token=${JSON.parse(user).token}`),
     getImUnreadCount: () => window.getUnread?.(2),
+    finish: () => history.back(),
     callNumber: (number: string) => void open(`tel:${number}`, '_self'),
     downloadFile(address: string, fileName: string) {
       const link = document.createElement('a')

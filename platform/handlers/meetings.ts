@@ -42,7 +42,9 @@ function meetingsOf(groupId: string): MeetingRecord[] {
   const members = people.all(person => person.mainGroupId === groupId)
   const secretary = members.find(({ party }) => party?.dzbzw.includes('书记')) ?? members[0]
   const recorder = members[members.length - 1]
-  const sign = (of: (nr: number) => string) => members.map(({ id }, nr) => ({ userId: id, signFlagName: of(nr), signFlag: '0' }))
+  const sign = (of: (nr: number) => string) => members.map(({ id }, nr) => ({ userId: id, signFlagName: of(nr), signFlag: of(nr) === '已签到' ? '1' : '0' }))
+  /** Among them, whoever owns the chat calls meetings too. */
+  const isDrivers = members.some(({ id }) => id === '1009')
   let count = 0
 
   const meeting = (startTime: string, type: string, subType: string, theme: string, agenda: string, more: Partial<MeetingRecord> = {}): MeetingRecord => ({
@@ -61,8 +63,8 @@ function meetingsOf(groupId: string): MeetingRecord[] {
     recorderId: recorder.id,
     duration: '2',
     ext: { agenda, contents: agenda },
-    createUser: secretary.id,
-    users: sign(() => '待签到'),
+    createUser: isDrivers && count % 2 ? '1009' : secretary.id,
+    users: sign(() => '待签到').slice(0, isDrivers ? 2 : undefined),
     annexes: [],
     ...more,
   })

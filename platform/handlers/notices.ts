@@ -152,10 +152,17 @@ export function optSaveNodeMsgAdd({ annexInfo, assignUserIds, dataScope, ...valu
     .forEach(({ id }) => messages.add(delivered(row, id)))
 }
 
-/** The next meeting of the sender's branch. */
+/** Tells those who take part in a meeting. */
+export function optSendNodeMsg({ orgInfoId, title, nodeMsg, laterHourFeedback }: Values, user: User) {
+  const row = notices.add({ orgInfoId, title, nodeMsg, laterHourFeedback, feedBack: '1', msgType: 'zzsh', senderId: user.id, createTime: Date.now(), annexList: [] })
+  meetings.get(orgInfoId).users.forEach(({ userId }) => messages.add(delivered(row, userId)))
+}
+
+/** Without one of its own: the next meeting of the sender's branch. */
 export function meet_getMeetIdByMsgId({ msgId }: Values) {
-  const branch = people.get(notices.get(msgId).senderId).mainGroupId
-  return { entityId: meetings.all(({ groupId }) => groupId === branch)[0]?.id }
+  const { orgInfoId, senderId } = notices.get(msgId)
+  const branch = people.get(senderId).mainGroupId
+  return { entityId: orgInfoId ?? meetings.all(({ groupId }) => groupId === branch)[0]?.id }
 }
 
 /** What moves across the home screen. */
@@ -198,8 +205,10 @@ export const innerMsg = ({ id }: Values) => void messages.remove(messages.get(id
 
 const personRow = ({ id, nickname: userName, mainGroupName: orgName }: User) => ({ id, userName, orgName })
 
-export const findDzbUserList = (_: Values, user: User) =>
-  people.all(({ party, mainGroupId }) => party && mainGroupId === user.mainGroupId).map(personRow)
+/** The members of a branch, by default the user's own. */
+export const findDzbUserList = ({ mainDepId }: Values, user: User) => people
+  .all(({ party, mainGroupId }) => party && mainGroupId === (mainDepId ?? user.mainGroupId))
+  .map(member => ({ ...personRow(member), partyId: member.userNo, position: member.party?.dzbzw, mobile: Number(member.id) % 7 ? member.mobile : '', imageUrl: Number(member.id) % 4 ? member.photo : '' }))
 export const findNextAllUserList = ({ userName = '' }: Values) =>
   people.all(({ party, nickname }) => party && nickname.includes(userName)).map(personRow)
 export const findNextOrgUserList = (_: Values, user: User) => groups

@@ -70,6 +70,13 @@ export interface Material {
   totalBytes?: number
 }
 
+declare module '@/core/store' {
+  interface HandOver {
+    /** The notice that the server has written for a meeting just launched. */
+    organizationalLifeAdd: { orgLifeId: string, title: string, nodeMsg: string, explanation: string }
+  }
+}
+
 /** Files that a form has sent, as the materials of a meeting. */
 export const newMaterials = (uploads: Upload[], type: string): Material[] => uploads.map(({ name: fileName, size: totalBytes, file }) =>
   ({ id: '', fileId: file!.fileId!, fileName, fileUrl: file!.desc, totalBytes, type }))
@@ -84,6 +91,8 @@ const typeOf = (type: string) => meetingTypes.find(({ value }) => value === type
 /** Over a list of meetings of this type. */
 export const listTitle = (type: string) => typeOf(type)?.title ?? ''
 export const typeName = (type: string) => typeOf(type)?.name ?? '组织生活'
+/** Of several: "三会一课,主题党日" */
+export const typeNames = (types: string) => types.split(',').filter(Boolean).map(typeName).join()
 
 /** Which list a meeting of several types belongs to: the one that the user came from, if it is among them. */
 export function listTypeOf({ type }: Meeting, from?: string) {
@@ -100,6 +109,7 @@ const subTypes = [
   { value: '5', content: '支部党员大会、党课' },
   { value: '6', content: '党小组会、党课' },
 ]
+export const subTypeName = (subType: string) => subTypes.find(({ value }) => value === subType)?.content
 export const subTypesFor = (type: string) => subTypes.filter(({ not = [] }) => !not.some(other => type.includes(other)))
 
 /** "党小组会  主题党日" */

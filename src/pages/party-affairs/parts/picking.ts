@@ -1,3 +1,6 @@
+import { tip } from '@/core/messages'
+import type { Destination, RouteName } from '@/core/navigation'
+import { push } from '@/core/navigation'
 import { handOver } from '@/core/store'
 
 /** A member of the party, or one of its organisations, which has no `userName`. */
@@ -8,14 +11,17 @@ export type NameField = 'attendUserName' | 'compereUserName' | 'recordEUserName'
 type IdField = 'attendUserId' | 'compereUserId' | 'recordEUserId'
 
 /**
- * A form whose people are picked on a screen of its own, `personnelSelection`. It stays alive behind that screen
- * (`keptFor` in the routes) and hands itself over before it opens it.
+ * A form whose people, and the types of a meeting, are picked on screens of their own. It stays alive behind them
+ * (`keptFor` in the routes) and hands itself over before it opens one.
  */
 export interface PeopleForm extends Partial<Record<NameField | IdField, string>> {
   /** Who was picked last, by field. */
   checkedList: Partial<Record<NameField, Person[]>>
   /** Of a notice: "1" it goes to organisations, "2" to members. */
   sendOrigin?: string
+  /** Of a meeting: codes and names, joined by commas. */
+  type?: string
+  typeLabel?: string
 }
 
 declare module '@/core/store' {
@@ -26,10 +32,31 @@ declare module '@/core/store' {
   }
 }
 
+export function openPicker(form: PeopleForm, screen: Destination) {
+  handOver('organizationalLifeAddData').put(form)
+  void push(screen)
+}
+
+/** Those who take part in a meeting, and who leads it: one of them. */
+export function pickForMeeting(form: PeopleForm, modelName: NameField, formState: 'add' | 'edit', name: RouteName = 'personnelSelection') {
+  const isSingle = modelName !== 'attendUserName'
+  if (isSingle && formState === 'add' && !form.attendUserId)
+    return void tip('请先选择参与人员')
+  openPicker(form, { name, params: { modelName }, query: { fromOrg: '1', ...isSingle && { isRadio: '1', formState } } })
+}
+
+const idField = (field: NameField) => field.replace('Name', 'Id') as IdField
+
+/** Of a meeting from the server, only names and ids are known. */
+export function peopleIn(form: PeopleForm, field: NameField): Person[] {
+  const names = form[field]?.split(',') ?? []
+  return form.checkedList[field] ?? (form[idField(field)] ?? '').split(',').filter(Boolean).map((id, nr) => ({ id, userName: names[nr] }))
+}
+
 /** Names and ids are joined by commas. */
 export function putPeople(field: NameField, people: Person[], nameOf: (person: Person) => string | undefined) {
   const form = handOver('organizationalLifeAddData').peek()!
   form.checkedList[field] = people
   form[field] = people.map(nameOf).join()
-  form[field.replace('Name', 'Id') as IdField] = people.map(({ id }) => id).join()
+  form[idField(field)] = people.map(({ id }) => id).join()
 }
