@@ -48,13 +48,13 @@ export const ossUpload = {
     }
   },
 
-  /** Stores a file and enters it with the file service. Fails when either does. */
+  /** Stores a file and enters it with the file service. Fails when either does, with the message for the user if there is one. */
   async uploadAndRegister(file: File | File[], key?: string): Promise<FileRecord> {
     const { name, size } = firstOf(file)
-    const { fileUrl } = await ossUpload.uploadToOss(file, key)
+    const { fileUrl, msg } = await ossUpload.uploadToOss(file, key)
     if (!fileUrl)
-      throw new Error()
-    const { code, data } = await fetchService.sysFileSave<FileRecord>({
+      throw new Error(msg)
+    const { code, data, message } = await fetchService.sysFileSave<FileRecord>({
       fileSystem: 'OSS',
       fileId: apiCrypto.getUUID(),
       coverStatus: '1',
@@ -62,7 +62,7 @@ export const ossUpload = {
       desc: fileUrl,
     })
     if (code !== 0)
-      throw new Error()
+      throw new Error(message)
     return { ...data, fileName: name, size }
   },
 
