@@ -4,7 +4,7 @@ export default [
   { name: 'videoHotList', path: '/videoHotList' },
   { name: 'radioStation', path: '/radioStation' },
   { name: 'shortVideo', path: '/shortVideo' },
-  { name: 'longVideo', path: '/longVideo', keptFor: ['longVideoList', 'videoDetail'] },
+  { name: 'longVideo', path: '/longVideo', keptFor: ['longVideoList', 'videoDetail'], oneScreen: true },
   { name: 'douyin', path: '/douyin', oneScreen: true },
   { name: 'podcast', path: '/podcast', keptFor: { allBut: 'home' } },
   { name: 'podcastRegionalChoice', path: '/podcastRegionalChoice' },
@@ -16,5 +16,5 @@ export default [
   { name: 'myFollow', path: '/myFollow' },
   { name: 'sfdVideoMore', path: '/sfdVideoMore', keptFor: ['videoDetail'] },
   { name: 'longVideoList', path: '/longVideoList', keptFor: ['videoDetail'] },
-  { name: 'kqvLongVideoList', path: '/kqvLongVideoList', keptFor: ['videoDetail'] },
+  { name: 'kqvLongVideoList', path: '/kqvLongVideoList', screen: 'longVideoList', keptFor: ['videoDetail'] },
 ] as const satisfies readonly ScreenRecord[]
