@@ -37,7 +37,7 @@ export function openPicker(form: PeopleForm, screen: Destination) {
   void push(screen)
 }
 
-/** Those who take part in a meeting, and who leads it: one of them. */
+/** Picks those who take part in a meeting; who leads it and who writes it down are among them. */
 export function pickForMeeting(form: PeopleForm, modelName: NameField, formState: 'add' | 'edit', name: RouteName = 'personnelSelection') {
   const isSingle = modelName !== 'attendUserName'
   if (isSingle && formState === 'add' && !form.attendUserId)
@@ -50,7 +50,7 @@ const idField = (field: NameField) => field.replace('Name', 'Id') as IdField
 /** Of a meeting from the server, only names and ids are known. */
 export function peopleIn(form: PeopleForm, field: NameField): Person[] {
   const names = form[field]?.split(',') ?? []
-  return form.checkedList[field] ?? (form[idField(field)] ?? '').split(',').filter(Boolean).map((id, nr) => ({ id, userName: names[nr] }))
+  return form.checkedList[field] ?? String(form[idField(field)] ?? '').split(',').filter(Boolean).map((id, nr) => ({ id, userName: names[nr] }))
 }
 
 /** Names and ids are joined by commas. */
