@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it } from 'vitest'
 import type { CommentFamily } from './families'
-import { bulletinComments, newsComments, spaceComments } from './families'
+import { bulletinComments, entryComments, newsComments, spaceComments } from './families'
 import { sharedMaterialLink, sharePageLink } from './shareLinks'
 
 it('makes the same rows of the records of each service, listed or just written', () => {
@@ -18,6 +18,7 @@ it('makes the same rows of the records of each service, listed or just written',
     [bulletinComments('1'), bulletin, reply],
     [spaceComments('1'), { ...space, id: 'c', selfSupport: true }, reply],
     [spaceComments('1'), { ...space, optLogId: 'c', selfSupport: '1' }, reply],
+    [entryComments('1'), { id: 'c', comment: '好', createUserName: '林若溪', createUser: 7, createTime: '10:00', supportTotal: 3, selfSupport: 1 }, reply],
   ]
   for (const [family, record, expected] of cases) {
     expect(family.toRow({ ...record, commentTotal: 2 })).toEqual(row)

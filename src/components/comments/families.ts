@@ -37,6 +37,8 @@ export interface CommentFamily {
   write(text: string, to?: ReplyTarget): Promise<ApiResponse>
   remove(commentId: string): Promise<ApiResponse>
   like(commentId: string, on: boolean): Promise<ApiResponse>
+  /** A like is a flower, which can be taken back. */
+  flowers?: true
   /** Where the rows don't say whether the user likes them. */
   liked?(commentId: string): Promise<ApiResponse>
   toRow(record: any): CommentRow
@@ -146,3 +148,23 @@ export const spaceComments = (spaceId: string): CommentFamily => {
     self: { like: () => fetchService.saveSpaceInfoSupport({ spaceId, loginId: loginId() }) },
   }
 }
+
+/** The entries of a branch's topics. Without a comment's id, a flower is for the entry. */
+export const entryComments = (xdId: string): CommentFamily => ({
+  page: pageNo => fetchService.topic_selectCommentListByXd({ xdId, optFlag: 2, pageNo, pageSize: 10 }),
+  replies: ({ commentId, commentUserId: createUser }) =>
+    fetchService.topic_selectCommentListByXd({ commentId, createUser, optFlag: 2, pageNo: 1, pageSize: 1000, xdId }),
+  write: (comment, to) => fetchService.topic_subComment({ comment, commentId: to?.row.commentId ?? '', optFlag: '2', ...answered(to), xdId }),
+  remove: id => fetchService.topic_delXdOpt(id),
+  like: (commentId, on) => fetchService[on ? 'topic_subSupport' : 'topic_cancelSupport']({ comment: '', commentId, optFlag: '1', replyToUser: '', xdId }),
+  flowers: true,
+  ...rowsFrom(record => ({
+    commentId: record.id,
+    text: record.comment,
+    author: record.createUserName,
+    authorId: record.createUser,
+    time: record.createTime,
+    ups: record.supportTotal ?? 0,
+    isUp: isYes(record.selfSupport),
+  })),
+})

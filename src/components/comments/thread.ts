@@ -1,12 +1,21 @@
 import { computed, ref } from 'vue'
 import { confirmBox } from '@/components/ask/questions'
 import { showFailure, useSubmit } from '@/components/ask/submit'
-import type { PagedList } from '@/components/lists/pagedList'
+import type { PagedList, PagedListOptions } from '@/components/lists/pagedList'
 import { usePagedList } from '@/components/lists/pagedList'
 import type { CommentFamily, CommentRow, ReplyRow, ReplyTarget } from './families'
 
+interface ThreadOptions {
+  /** Default: a page without rows, behind the first one. */
+  isEnd?: PagedListOptions<CommentRow>['isEnd']
+  /** Asked before a comment is deleted. */
+  question?: string
+  /** Said when a text could not be sent and the server gives no reason. */
+  failText?: string
+}
+
 /** The comments of one content, with their replies. */
-export function useCommentThread(family: () => CommentFamily) {
+export function useCommentThread(family: () => CommentFamily, { isEnd, question = '确定删除？', failText }: ThreadOptions = {}) {
   const target = ref<ReplyTarget>()
   const hint = computed(() => target.value ? `回复${target.value.name}:` : '')
 
@@ -15,7 +24,7 @@ export function useCommentThread(family: () => CommentFamily) {
     rows: reply => reply.data?.map(family().toRow),
     key: row => row.commentId || row,
     // Nothing yet is no end.
-    isEnd: (_, fresh) => !fresh.length && list.nextPage() > 1,
+    isEnd: isEnd ?? ((_, fresh) => !fresh.length && list.nextPage() > 1),
   })
 
   /** Shows the replies of a comment, or hides them. */
@@ -31,11 +40,11 @@ export function useCommentThread(family: () => CommentFamily) {
       showFailure(reply, 'tip', '')
   }
 
-  /** The next text answers this comment, or this reply under it. It stays so until something is sent. */
-  function answer(row: CommentRow, reply?: ReplyRow) {
-    target.value = reply
+  /** The next text answers this comment, or this reply under it; without one, nobody. It stays so until something is sent. */
+  function answer(row?: CommentRow, reply?: ReplyRow) {
+    target.value = row && (reply
       ? { row, name: reply.userName, userId: reply.userId }
-      : { row, name: row.commentUser, userId: row.commentUserId }
+      : { row, name: row.commentUser, userId: row.commentUserId })
   }
 
   const writing = useSubmit()
@@ -45,6 +54,7 @@ export function useCommentThread(family: () => CommentFamily) {
       call: () => family().write(text, to),
       wait: '数据加载中...',
       ok: '评论成功',
+      failText,
       done({ data }) {
         target.value = undefined
         if (!to) {
@@ -61,7 +71,7 @@ export function useCommentThread(family: () => CommentFamily) {
 
   const removing = useSubmit()
   const remove = (row: CommentRow, reply?: ReplyRow) => removing.submit({
-    ask: () => confirmBox(reply ? '确认删除？' : '确定删除？'),
+    ask: () => confirmBox(reply ? '确认删除？' : question),
     call: () => family().remove((reply ?? row).commentId),
     ok: '删除成功',
     done() {

@@ -60,6 +60,20 @@ test('a reload makes replies under way void', async () => {
   expect(asked).toEqual([1, 1, 1, 2])
 })
 
+test('renewed, it keeps its rows until the new ones are here', async () => {
+  const { list, asked, answer, page, ids } = setUp()
+  void list.more()
+  await page(1, 2)
+  void list.renew()
+  await answer({ code: 1, message: 'no' })
+  expect(ids()).toEqual([1, 2])
+  void list.more()
+  await page(3)
+  void list.renew()
+  await page()
+  expect([asked, ids(), list.ended.value]).toEqual([[1, 1, 1, 1], [], true])
+})
+
 test('a reload opens an ended list again', async () => {
   const { list, page, ids } = setUp()
   void list.more()

@@ -35,8 +35,12 @@ export interface PagedList<T> {
   loading: Ref<boolean>
   ended: Ref<boolean>
   netFailed: Ref<boolean>
+  /** The last page asked for did not come, for whatever reason. */
+  failed: Ref<boolean>
   more(): Promise<void>
   reload(): Promise<void>
+  /** As `reload`, but the old rows stay until the new ones are here. */
+  renew(): Promise<void>
   /** For a screen that goes on where this list ends. */
   nextPage(): number
   /** Takes out a row that the server has deleted. A list that does so has a `key`. */
@@ -67,9 +71,11 @@ export function usePagedList<T = any>({
   const loading = ref(false)
   const ended = ref(false)
   const netFailed = ref(false)
+  const failed = ref(false)
   let page = first
   let run = 0
   let dropped = false
+  let outdated = false
 
   async function more() {
     if (loading.value || ended.value)
@@ -85,6 +91,7 @@ export function usePagedList<T = any>({
     if (mine !== run)
       return
     loading.value = false
+    failed.value = reply.code !== 0
     if (reply.code === 0)
       await take(reply)
     else
@@ -92,6 +99,9 @@ export function usePagedList<T = any>({
   }
 
   async function take(reply: ApiResponse) {
+    if (outdated)
+      rows.value = []
+    outdated = false
     const fresh = rowsOf(reply) ?? []
     const shown = fresh.filter(row => !skip(row))
     total.value = reply.count ?? total.value
@@ -124,14 +134,19 @@ export function usePagedList<T = any>({
     dropped = true
   }
 
-  function reload() {
+  function renew() {
     run++
+    outdated = true
     dropped = false
     page = first
-    rows.value = []
     loading.value = ended.value = false
     return more()
   }
 
-  return { rows, total, loading, ended, netFailed, more, reload, nextPage: () => page, drop }
+  function reload() {
+    rows.value = []
+    return renew()
+  }
+
+  return { rows, total, loading, ended, netFailed, failed, more, reload, renew, nextPage: () => page, drop }
 }
