@@ -31,6 +31,16 @@ export interface SpaceRecord {
   countComment?: number
 }
 
+export interface BranchInfo {
+  id: string
+  alias?: string
+  /** The file id of the picture above its space. */
+  cover?: string
+  orgType?: string
+  /** The day of the last election. */
+  upChangeTime?: string
+}
+
 export interface Topic {
   id: string
   title: string
@@ -39,6 +49,20 @@ export interface Topic {
   createUserName?: string
   createTime?: string
   participantsTotal?: number
+}
+
+/** What a member wrote to take part in a topic. */
+export interface TopicEntry {
+  id: string
+  title?: string
+  content: string
+  createUser?: string
+  createUserName?: string
+  createTime?: string
+  /** Flowers. */
+  supportTotal: number
+  selfSupport?: boolean | number
+  commentTotal?: number
 }
 
 /** An entry of the user's own favourites. `newsType`: 1 a video, 2 an audio, 3 a video within a text, else an article. */
