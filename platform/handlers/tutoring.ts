@@ -27,12 +27,14 @@ const tutorsOf = (groupId: string): Tutor[] => {
   const at = depts.findIndex(dept => dept.groupId === groupId)
   const invented = [0, 1, 2].map((nr): Tutor => {
     const id = `${2100 + at * 3 + nr}`
-    return { userId: id, fullname: tutorNames[(at * 3 + nr) % tutorNames.length], mobile: nr === 2 ? '' : `1390000${id}`, email: '', userNo: id }
+    return { userId: id, fullname: tutorNames[(at * 3 + nr) % tutorNames.length], mobile: nr === 2 ? '' : `1390000${id}`, email: `${id}@example.com`, userNo: id }
   })
   const known = people.all(({ type, mainGroupId }) => type === '7' && mainGroupId === groupId)
-  return [...known.map(({ id, fullname, mobile }): Tutor => ({ userId: id, fullname, mobile, email: '', userNo: id })), ...invented]
+  return [...known.map(({ id, fullname, mobile }): Tutor => ({ userId: id, fullname, mobile, email: `${id}@example.com`, userNo: id })), ...invented]
 }
-export const usersQueryList = ({ groupId }: Values) => tutorsOf(groupId)
+/** Those of one group, or a page of all. */
+export const usersQueryList = ({ groupId, ...query }: Values) =>
+  groupId ? tutorsOf(groupId) : pageOf(depts.filter(({ rankLevel }) => rankLevel === '9').flatMap(dept => tutorsOf(dept.groupId)), query)
 
 // Questions and answers
 

@@ -17,12 +17,14 @@ interface RecordOptions {
   stored?: string
   /** A refusal is not worth a message. */
   quiet?: boolean
+  /** For a screen without `RecordView`: how it says every failure, the missing network too. */
+  fail?: 'tip' | 'alert'
   /** Said when the server gives no reason. */
   failText?: string
 }
 
 /** The one record that a screen shows. `RecordView` draws it and what may come in its place. */
-export function useRecord<T = any>(load: () => Promise<ApiResponse<T>>, { stored, quiet, failText }: RecordOptions = {}): RecordState<T> {
+export function useRecord<T = any>(load: () => Promise<ApiResponse<T>>, { stored, quiet, fail, failText }: RecordOptions = {}): RecordState<T> {
   const session = useSession()
   const record = ref(stored && $localStorage.get<T>(stored)) as Ref<T | undefined>
   const loading = ref(false)
@@ -37,8 +39,8 @@ export function useRecord<T = any>(load: () => Promise<ApiResponse<T>>, { stored
     netFailed.value = reply.code === 444
     if (reply.code === 0)
       take(reply.data ?? undefined, logins === session.logins)
-    else if (!netFailed.value && !quiet)
-      showFailure(reply, 'tip', failText)
+    else if (fail || (!netFailed.value && !quiet))
+      showFailure(reply, fail, failText)
   }
 
   function take(data: T | undefined, isSameUser: boolean) {

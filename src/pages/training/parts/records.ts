@@ -1,0 +1,57 @@
+import type { Id } from '@/core/values'
+
+/** One run of a training plan, with its courses and students where the server joins them. */
+export interface TrainingplanClass {
+  id: Id
+  /** The plan and its name. */
+  pxjhId: Id
+  trainingclass: string
+  className: string
+  /** Who holds it. */
+  deptname: string
+  institutionsName?: string
+  numberofperiods?: string
+  place?: string
+  /** "1" created, "2" agreed to, "3" refused, "5" its summary is written */
+  type: string
+  /** Review of the summary: "0" open, "1" agreed to, "2" refused */
+  zjspzt?: string
+  /** The summary */
+  pxzjJbqk?: string
+  pxzjZyzf?: string
+  pxzjCzwt?: string
+  pxzjJycx?: string
+  pxzjGzjy?: string
+  curriculumList?: TrainingplanCurriculum[]
+  userContactList?: TrainingplanUserContact[]
+  [field: string]: any
+}
+
+/** A course of a class. */
+export interface TrainingplanCurriculum {
+  name: string
+  /** Its module. */
+  modular: string
+  className: string
+  lecturerId: string
+  lecturerName: string
+  institutionsId?: string
+  /** From and to, "YYYY-MM-DD HH:mm" */
+  beginData: string
+  endData: string
+  classHour: string
+  /** Only in lists over all classes. */
+  trainingclass?: string
+  [field: string]: any
+}
+
+/** A student's place in a class. */
+export interface TrainingplanUserContact {
+  id: Id
+  classId: Id
+  userId: Id
+  userName: string
+  groupName?: string
+  score?: string
+  [field: string]: any
+}
