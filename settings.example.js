@@ -45,6 +45,8 @@ window.appSettings = {
   // ---- Pages and partners ----
   // Public pages of shared items: "/share/news.html?newsId=" and so on follow.
   sharePageBase: 'https://share.example',
+  // The rule for points whose bar is full with the first one: its `pointId`.
+  fullBarRule: '08fee8ad09014486b37971acbdd7892c',
   // The card for the day on which a member joined the party, where the server names none. It learns the session token
   // when its host is ours or one of `trustedHosts`.
   // birthdayCardPage: 'https://main.example/zzhk.html',
@@ -79,17 +81,30 @@ window.appSettings = {
   meetingsAlbum: '714d1380cfc142b396234fa1fea3973b',
   // Albums of the sub-portal that are asked for with the newest first.
   newestFirstAlbums: [
-    'f83376b32435439f906baf5271ecddeb', 'a9379b5abd374aab8ca874229e302783', '0a35a7494f1b48e391ba3186ff8c242b', '41390151be95462f94fe9814ac2589da',
+    'f83376b32435439f906baf5271ecddeb',
+    'a9379b5abd374aab8ca874229e302783',
+    '0a35a7494f1b48e391ba3186ff8c242b',
+    '41390151be95462f94fe9814ac2589da',
     'b2fba4d9e3a5446da23d062e0a2fb881',
   ],
   // Channels whose contents the search opens as an album's video, as audio, and as a short video over the list.
   albumChannels: [
-    '684772b0d56444fa9c0db6615da935be', '89d50ad278c342e59b7c7e1b4afd5bb0', '11db89fffa614a1ca2b1502e45f09dec', 'd006b2b5dbc343d4999336cab839fa34',
-    '1d361f9b72af4c57a93ad752fcedcdb8', '0fe8ed7c43254d84953ec0c7714df6a5', 'd848e28cd5a14617be976be23efed142', '83def6bfa8654230ad9dd10e398985e3',
-    '7e841ccc77484535be00a3d3e205901f', 'db96d49c341644d78a9c2743b6042ff4',
+    '684772b0d56444fa9c0db6615da935be',
+    '89d50ad278c342e59b7c7e1b4afd5bb0',
+    '11db89fffa614a1ca2b1502e45f09dec',
+    'd006b2b5dbc343d4999336cab839fa34',
+    '1d361f9b72af4c57a93ad752fcedcdb8',
+    '0fe8ed7c43254d84953ec0c7714df6a5',
+    'd848e28cd5a14617be976be23efed142',
+    '83def6bfa8654230ad9dd10e398985e3',
+    '7e841ccc77484535be00a3d3e205901f',
+    'db96d49c341644d78a9c2743b6042ff4',
   ],
   audioChannels: [
-    '19caaad1cae44decb23f9cc3bf28e8d8', 'a96feccba3c849ebb046a0004a9dcba0', '933dda58e75342f9bf3df3c26bc6d8b0', '4640b23264ef4a83a609bd7b3d7af836',
+    '19caaad1cae44decb23f9cc3bf28e8d8',
+    'a96feccba3c849ebb046a0004a9dcba0',
+    '933dda58e75342f9bf3df3c26bc6d8b0',
+    '4640b23264ef4a83a609bd7b3d7af836',
     '7f14dd4a9b7246abbf9d1a750a2a42e3',
   ],
   shortVideoChannels: ['41d29e64c0ea0633124de26fc6e99b35'],
@@ -97,12 +112,26 @@ window.appSettings = {
   podcastChannel: '41d29e64c0ea0633124de26fc6e99b35',
   courseChannel: 'd848e28cd5a14617be976be23efed142',
   radioChannel: '7f14dd4a9b7246abbf9d1a750a2a42e3',
+  // The channels of the daily news, in their order. One of them is the newspaper: it opens the page that its newest item
+  // names, else this address.
+  dailyNewsChannels: [
+    '83def6bfa8654230ad9dd10e398985e3',
+    '7e841ccc77484535be00a3d3e205901f',
+    'db96d49c341644d78a9c2743b6042ff4',
+    '3a9d846b09aa4ef6b854593e4135076e',
+  ],
+  paperChannel: '3a9d846b09aa4ef6b854593e4135076e',
+  // paperUrl: 'https://paper.example',
+  // Channels of films whose rows name the source.
+  sourceChannels: ['89d50ad278c342e59b7c7e1b4afd5bb0', 'be4080d1ad794a258a2f23d214daf9f7'],
   // The drivers' appeal page; the user id follows.
   // driverAppealUrl: 'https://transport.example/DriverAppeal/Index2?source=2&openid=',
   // The consolidation project "泊固工程": the channels of its news, and of the demonstration belt's articles and videos.
   // trendsChannel: '',
   // beltArticlesChannel: '',
   beltVideosChannel: 'df6ff787ac0f4eaf8ccff37fc107cf60',
+  // The user id with which the party centre's dictionaries are asked for; without it, the user's own.
+  // dictionaryLoginId: '',
   // The picture of how a branch elects its committee: the id that the file service gave it.
   // termFlowChart: '',
   // Key of the map service.

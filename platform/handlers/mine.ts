@@ -22,7 +22,7 @@ const rules: Rule[] = [
   { pointId: 'read', name: '阅读文章', desc: '每有效阅读一篇文章积1分，每日上限6分', dayMaxScore: 6, hasScore: 4, url: 'mistbridgeHeadline' },
   { pointId: 'watch', name: '视听学习', desc: '每有效观看一个视频积1分，每日上限6分', dayMaxScore: 6, hasScore: 2, url: '/longVideo' },
   { pointId: 'quiz', name: '每日一答', desc: '每答对一题积1分，每日上限5分', dayMaxScore: 5, hasScore: 5, url: '/oneAnswerEveryday' },
-  { pointId: '08fee8ad09014486b37971acbdd7892c', name: '学习时长', desc: '累计学习三分钟积1分，多学多得', dayMaxScore: 8, hasScore: 1, url: '/special' },
+  { pointId: 'time', name: '学习时长', desc: '累计学习三分钟积1分，多学多得', dayMaxScore: 8, hasScore: 1, url: '/special' },
   { pointId: 'comment', name: '发表观点', desc: '在岚友圈发表一条动态，积2分', dayMaxScore: 2, hasScore: 0, url: '/mistfriendscircle' },
   { pointId: 'meeting', name: '参加组织生活', desc: '每参加一次组织生活积5分，不设上限', dayMaxScore: 0, hasScore: 0, url: '/sanhuiyike' },
 ]

@@ -14,6 +14,7 @@ const format = (time: Time, pattern: string | ((at: dayjs.Dayjs) => string)) => 
 export const formateYearSecond = (time: Time) => format(time, 'YYYY-MM-DD HH:mm')
 export const formateMonthSecond = (time: Time) => format(time, 'MM-DD  HH:mm')
 export const formateZh = (time: Time) => format(time, 'YYYY年MM月DD日')
+export const formateZhSecond = (time: Time) => format(time, 'YYYY年MM月DD日 HH:mm:ss')
 export const formateMonthSecondM = (time: Time) => format(time, 'MM月DD日,HH:mm')
 export const formatDate = (time: Time) => format(time, 'YYYY-MM-DD')
 
@@ -32,4 +33,10 @@ export const getTimeNew = (time: Time) => format(time, (at) => {
 export function formatDataUtil(start: Time, end: Time, unit?: string) {
   const seconds = dayjs(end).unix() - dayjs(start).unix()
   return Math.trunc(seconds / ({ m: 60, h: 3600, d: 86_400 }[unit ?? ''] ?? 1))
+}
+
+/** Full years since a birthday; nothing without one. */
+export function ageOf(birthday: Time) {
+  const born = dayjs(birthday ?? '')
+  return born.isValid() ? dayjs().diff(born.startOf('day'), 'year') : ''
 }

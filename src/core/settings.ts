@@ -60,12 +60,20 @@ export interface Settings {
   podcastChannel?: string
   courseChannel?: string
   radioChannel?: string
+  /** The channels of the daily news, as they stand there. One of them is the newspaper, with its own address. */
+  dailyNewsChannels?: string[]
+  paperChannel?: string
+  paperUrl?: string
+  /** Channels of films whose rows name the source. */
+  sourceChannels?: string[]
   /** Where the drivers among the members appeal, up to the user id. */
   driverAppealUrl?: string
   /** The consolidation project "泊固工程": its news; of its demonstration belt, the articles and the videos. */
   trendsChannel?: string
   beltArticlesChannel?: string
   beltVideosChannel?: string
+  /** In whose name the party centre's dictionaries are asked for; the user's own when it is not set. */
+  dictionaryLoginId?: string
   /** The picture of how a branch elects its committee: a file id. */
   termFlowChart?: string
   mapServiceKey?: string
@@ -79,6 +87,8 @@ export interface Settings {
   guestPassword?: string
   /** Public pages of shared items. */
   sharePageBase: string
+  /** The rule for points whose bar is full with the first one. */
+  fullBarRule?: string
   /** The card for the day on which a member joined the party, where the server names none. */
   birthdayCardPage?: string
   /** The exam service's pages: there a member sees the answers of a month. It learns the session token. */
