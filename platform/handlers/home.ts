@@ -25,7 +25,8 @@ plan(['banners', '活动', '0', { titles: [
   { title: '主题党日优秀案例征集', id: 'outlink|/platform/cases.html', listPicUrl: '/storage/samples/poster-8-优秀案例征集-主题党日故事等你来讲.svg' },
 ] }])
 
-export const indexMiddle = ({ count }: Values) => search({ channelId: podcastChannel }).slice(0, Number(count))
+/** Not all of them: the feeds leave out what stands here. */
+export const indexMiddle = ({ count }: Values) => search({ channelId: podcastChannel }).slice(0, Math.min(12, Number(count)))
   .map(row => ({ ...listed(row), picId: row.listPic }))
 
 // What the home screen announces
