@@ -156,8 +156,8 @@ function contentOf(channelId: string, item: Item, nr: number, channelKind: Kind 
   }
 }
 
-const albumsOf = ([id, , , { albums = {} } = {}]: typeof plans[number]) =>
-  Object.entries(albums).map(([name, titles], nr): typeof plans[number] => [`${id}-album-${nr + 1}`, name, id, { titles, isAlbum: true }])
+const albumsOf = ([id, , , { albums = {}, kind } = {}]: typeof plans[number]) =>
+  Object.entries(albums).map(([name, titles], nr): typeof plans[number] => [`${id}-album-${nr + 1}`, name, id, { titles, kind, isAlbum: true }])
 const all = () => plans.flatMap(plan => [plan, ...albumsOf(plan)])
 
 export const channels = records<Channel>(() => all().map(([id, channelName, parentId, { titles: _, albums: __, ...more } = {}]) =>

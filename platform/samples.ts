@@ -36,7 +36,7 @@ function melody() {
 /** A file for any name: by its ending a film, a tune or a paper, else a picture. */
 export function sample(name: string): Sample {
   if (name.endsWith('.mp4'))
-    return { type: 'video/mp4', body: readFileSync(new URL(`media/${/scene-\d+|harbour|field/.exec(name)?.[0] ?? 'square'}.mp4`, import.meta.url)) }
+    return { type: 'video/mp4', body: readFileSync(new URL(`media/${/(scene|wide)-\d+|harbour|field/.exec(name)?.[0] ?? 'square'}.mp4`, import.meta.url)) }
   if (name.endsWith('.wav'))
     return { type: 'audio/wav', body: melody() }
   if (name.endsWith('.pcm'))

@@ -5,6 +5,7 @@ import { showLoading, tip } from '@/core/messages'
 import { callNative } from '@/core/native'
 import type { RouteName } from '@/core/navigation'
 import { push, router } from '@/core/navigation'
+import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
 import { useSession } from '@/core/session'
 import { handOver } from '@/core/store'
@@ -33,8 +34,8 @@ export function openMedia(item: ContentRecord, isVideo: boolean, album?: Content
 
 const isYes = (value: unknown) => value === true || String(value) === '1'
 
-/** An item with its files and what the user did with it; nothing when the item itself can't be had. */
-export async function loadDetail(id: string, client = fetchService): Promise<ContentDetail | null> {
+/** An item with its files and what the user did with it; without data when the item itself can't be had. */
+export async function askDetail(id: string, client = fetchService): Promise<ApiResponse<ContentDetail | null>> {
   const [detail, files, liked, collected] = await Promise.all([
     client.contentDetailNew(id),
     client.newsFiles(id),
@@ -42,14 +43,18 @@ export async function loadDetail(id: string, client = fetchService): Promise<Con
     client.contentGetSfsc(id),
   ])
   if (detail.code !== 0 || !detail.data?.newsContent)
-    return null
+    return { ...detail, data: null }
   return {
-    ...detail.data,
-    files: files.code === 0 ? files.data ?? [] : [],
-    upOrDown: liked.code === 0 && isYes(liked.data),
-    collected: collected.code === 0 && isYes(collected.data),
+    ...detail,
+    data: {
+      ...detail.data,
+      files: files.code === 0 ? files.data ?? [] : [],
+      upOrDown: liked.code === 0 && isYes(liked.data),
+      collected: collected.code === 0 && isYes(collected.data),
+    },
   }
 }
+export const loadDetail = async (id: string, client = fetchService) => (await askDetail(id, client)).data
 
 /** Plays a short video over the screen that lists it. */
 export async function openVideoPopup(item: ContentRecord) {

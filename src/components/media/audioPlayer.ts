@@ -4,8 +4,8 @@ import { createApp } from 'vue'
 export interface AudioPlayer {
   /** Reads something aloud, once. */
   playBroadcast(title: string, address: string, id: string, flag?: boolean): void
-  /** Takes a track over, silent and hidden until `show`. */
-  setUrl(address: string): void
+  /** Takes a track over where it stands (in seconds), silent and hidden until `show`. */
+  setUrl(address: string, start?: number): void
   setContentId(id: string): void
   setTitle(title: string): void
   play(): void
