@@ -3,6 +3,7 @@ import type { Values } from '../data'
 import { day } from '../data'
 import type { User } from '../people'
 import { groupOf, groups, pathOf } from '../people'
+import { branches } from './branch'
 import { branchNotices } from './notices'
 
 // The party-affairs dashboard
@@ -17,7 +18,7 @@ export function getDwxxByZbsjId(_: Values, user: User) {
 export const getOrgInfoByUser = (_: Values, { mainGroupId, type }: User) => ({
   id: mainGroupId,
   alias: groupOf(mainGroupId)?.name,
-  cover: `scene-${groups.findIndex(({ id }) => id === mainGroupId) * 6 % 50}`,
+  cover: branches.find(mainGroupId)?.cover,
   maintainable: type === '2' ? '2' : '4',
   nodeList: branchNotices.all().map(({ id, title }) => ({ id, title })),
 })

@@ -10,8 +10,8 @@ export const $createFeedbackDialog = dialogOf<{ msgId: Id, msgType: string }>(
   defineAsyncComponent(() => import('./FeedbackDialog.vue')),
 )
 
-/** Shows a picture with a text, which is HTML of the server. */
-export const $createImgViewComponent = dialogOf<{ imgSrc: string, content?: string }>(
+/** Shows a picture, with HTML of the server or with a text that somebody typed. */
+export const $createImgViewComponent = dialogOf<{ imgSrc: string, content?: string, text?: string }>(
   defineAsyncComponent(() => import('./ImgViewComponent.vue')),
 )
 

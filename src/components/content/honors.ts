@@ -4,11 +4,13 @@ export interface Honor {
   honorPic?: string
   honorPicUrl?: string
   imgOssUrl?: string
-  /** The deeds behind it, as HTML. */
+  /** The deeds behind it: HTML at the demonstration points, typed text in a branch's space. */
   xjsj?: string
+  /** The same for an honour of the user's own. */
+  summary?: string
 }
 
-const levels = ['国家级', '省(部)级', '厅(局)级', '地(市)级', '市(县)以下']
+export const levels = ['国家级', '省(部)级', '厅(局)级', '地(市)级', '市(县)以下']
 
 /** The level a wall names; anything that is no known number is of another kind. */
 export const levelOf = ({ level }: Honor) => levels.find((_, index) => index + 1 === level) ?? '其他'

@@ -63,13 +63,13 @@ it('with `later` all wait for send, and the failed ones go out again', async () 
   const first = send()
   await end('a')
   await fail('b')
-  expect(await first).toBe(false)
+  expect([await first, said]).toEqual([expect.objectContaining({ message: '文件上传失败，请重试' }), []])
 
   out.clear()
   const second = send()
   expect([...out.keys()]).toEqual(['b'])
   await end('b')
-  expect(await second).toBe(true)
+  expect(await second).toBeUndefined()
 })
 
 it('a reset makes what is still out void', async () => {

@@ -41,19 +41,21 @@ export function useUploads({ max = Infinity, later = false }: { max?: number, la
     item.state = 'sending'
     const form = new FormData()
     form.append('file', item.picked!)
-    const reply = await fetchService.o_upload<UploadedFile>(form).catch((): ApiResponse => ({ code: -1, message: '', data: undefined }))
+    const reply = await fetchService.o_upload<UploadedFile>(form).catch(({ message }: Error): ApiResponse => ({ code: -1, message, data: undefined }))
     if (!items.value.includes(item))
-      return
+      return undefined
     if (reply.code === 0) {
       item.file = { fileName: item.name, totalBytes: item.size, ...reply.data }
       item.state = 'done'
       done.value.push(item)
-      return
+      return undefined
     }
     item.state = 'failed'
-    showFailure(reply, 'tip', '文件上传失败，请重试')
-    if (!later)
-      remove(item.key)
+    const failure = { ...reply, message: reply.message || '文件上传失败，请重试' }
+    if (later)
+      return failure
+    showFailure(failure)
+    remove(item.key)
   }
 
   function add(files: File[]) {
@@ -65,10 +67,10 @@ export function useUploads({ max = Infinity, later = false }: { max?: number, la
     }
   }
 
-  /** True when all the files have arrived. */
+  /** Sends what is not there yet, and gives the first failure: `await uploads.send() ?? save()`. */
   async function send() {
-    await Promise.all(items.value.filter(({ state }) => state === 'waiting' || state === 'failed').map(upload))
-    return items.value.every(({ state }) => state === 'done')
+    const failures = await Promise.all(items.value.filter(({ state }) => state === 'waiting' || state === 'failed').map(upload))
+    return failures.find(Boolean)
   }
 
   /** Starts again with the files that the form already had. */

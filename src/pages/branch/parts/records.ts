@@ -1,13 +1,16 @@
 /** A file of a record. A favourite of the user that stands among them has a path in place of the file's id. */
 export interface Annex { id: string, fileId: string, fileName: string, fileUrl?: string }
 
+/** A file as the forms send it. */
+export interface NewAnnex { fileid: string, filename: string, fileUrl?: string }
+
 /** What a branch keeps in its space. */
 export interface SpaceRecord {
   id: string
   /** 2 an event, 3 an album, 4 a topic, 5 a learning material */
   spaceType?: string
   /** What a material was made of: 1 text and files, 2 a link, 3 favourites. */
-  subType?: number
+  subType?: 1 | 2 | 3
   title?: string
   /** The text, as it was typed. */
   ext?: string

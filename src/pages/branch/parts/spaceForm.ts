@@ -1,0 +1,82 @@
+import { reactive } from 'vue'
+import type { Submission } from '@/components/ask/submit'
+import { useSubmit } from '@/components/ask/submit'
+import { useUploads } from '@/components/forms/uploads'
+import { useRecord } from '@/components/lists/record'
+import { useScreen } from '@/core/navigation'
+import type { ApiResponse } from '@/core/service'
+import { fetchService } from '@/core/service'
+import { getUserInfo } from '@/core/session'
+import { handOver } from '@/core/store'
+import { sameId } from '@/core/values'
+import { favouriteOf } from './favourites'
+import type { Annex, NewAnnex, SpaceRecord } from './records'
+
+/**
+ * What the forms of a branch's space have in common. With an id in the address they change that record, which the screen
+ * before has handed over; else they add one to the space of the user's own branch.
+ */
+export function useSpaceForm(spaceType: string, fill?: (record: SpaceRecord) => void) {
+  const { id: spaceId } = useScreen().query
+  const { id: loginId } = getUserInfo()
+  const form = reactive({ title: '', spaceExt: '' })
+  const uploads = useUploads({ later: true })
+  let saved: Annex[] = []
+
+  async function load(): Promise<ApiResponse<SpaceRecord>> {
+    if (!spaceId)
+      return { code: 0, message: '', data: { id: '' } }
+    const data = handOver('branchDetail').peek()
+    return data && sameId(data.id, spaceId) ? { code: 0, message: '', data } : fetchService.spaceInfoDetail({ loginId, spaceId })
+  }
+  const record = useRecord<SpaceRecord>(async () => {
+    const reply = await load()
+    if (reply.code === 0 && reply.data)
+      open(reply.data)
+    return reply
+  })
+
+  function open(record: SpaceRecord) {
+    form.title = record.title ?? ''
+    form.spaceExt = record.ext ?? ''
+    saved = record.annexList ?? []
+    uploads.reset(saved.filter(annex => !favouriteOf(annex)).map(({ fileId, fileName }) => ({ fileId, fileName })))
+    fill?.(record)
+  }
+
+  const files = () => uploads.done.value.map(({ file }): NewAnnex => ({ fileid: file!.fileId!, filename: file!.fileName, fileUrl: file!.desc }))
+
+  /** Deletes what the record is to lose, and gives the first refusal. */
+  async function remove(annexes: Annex[]) {
+    for (const annex of annexes) {
+      const reply = await fetchService.delSpaceInfoAnnex({ loginId, spaceId, annexId: annex.id })
+      if (reply.code !== 0)
+        return reply
+      saved = saved.filter(other => other !== annex)
+    }
+    return undefined
+  }
+
+  const { submit } = useSubmit()
+
+  /** The record is to have these files: by default those of `uploads`. */
+  const save = (checks: Submission<unknown>['checks'], more: object = {}, annexes = files) => submit({
+    checks,
+    wait: '提交中...',
+    // A refused file must not cost those that the record has.
+    call: async () => await uploads.send()
+      ?? await remove(saved.filter(({ fileId }) => !annexes().some(({ fileid }) => fileid === fileId)))
+      ?? fetchService.saveSpaceInfo({
+        ...form,
+        annexInfo: JSON.stringify(annexes().filter(({ fileid }) => !saved.some(({ fileId }) => fileId === fileid))),
+        spaceType,
+        spaceId,
+        ...more,
+      }),
+    ok: '提交成功',
+    leave: true,
+    hold: 1000,
+  })
+
+  return { record, form, uploads, save }
+}
