@@ -1,0 +1,29 @@
+import { onScopeDispose, shallowRef } from 'vue'
+
+/** Tells a tap on a row from a press of half a second. A press that `hold` does not want counts as a tap. */
+export function usePress<T>(tap: (row: T) => void, hold: (row: T) => boolean) {
+  const pressed = shallowRef<T>()
+  let timer: number | undefined
+
+  function cancel() {
+    clearTimeout(timer)
+    pressed.value = undefined
+  }
+  function start(row: T) {
+    cancel()
+    pressed.value = row
+    timer = window.setTimeout(() => {
+      if (hold(row))
+        pressed.value = undefined
+    }, 500)
+  }
+  function end() {
+    const row = pressed.value
+    cancel()
+    if (row)
+      tap(row)
+  }
+  onScopeDispose(cancel)
+
+  return { pressed, start, end, cancel }
+}
