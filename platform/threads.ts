@@ -53,6 +53,9 @@ function thread(about: string) {
   return comments.all(row => row.about === about)
 }
 
+/** Nobody has said anything yet. */
+export const startEmpty = (about: string) => void opened.add({ about })
+
 /** How many comments there are, without their replies. */
 export const sizeOf = (about: string) => thread(about).filter(row => !row.under).length
 

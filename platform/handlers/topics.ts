@@ -3,7 +3,7 @@ import { now, pageOf, records, refuse, reply } from '../data'
 import type { User } from '../people'
 import { people } from '../people'
 import type { Comment } from '../threads'
-import { answersOf, like, listed, removeOwn, sizeOf, unlike, write } from '../threads'
+import { answersOf, like, listed, removeOwn, sizeOf, startEmpty, unlike, write } from '../threads'
 
 // What a branch talks about in its space
 
@@ -83,8 +83,10 @@ export function topic_selectListByTopic({ topicId, ...query }: Values, user: Use
   })
 }
 
-export const topic_addXdByTopic = ({ content, topicId }: Values, { id: createUser }: User) =>
-  void entries.add({ topicId: topics.get(topicId).id, title: '', content, createUser, fans: [] })
+export function topic_addXdByTopic({ content, topicId }: Values, { id: createUser }: User) {
+  const { id } = entries.add({ topicId: topics.get(topicId).id, title: '', content, createUser, fans: [] })
+  startEmpty(`entry ${id}`)
+}
 export const topic_delXd = ({ id }: Values, user: User) => removeTheirs(entries, id, user)
 
 // What others say to an entry, and their flowers

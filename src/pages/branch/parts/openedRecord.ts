@@ -1,22 +1,31 @@
 import { showFailure } from '@/components/ask/failure'
 import type { ContentRecord } from '@/components/content/records'
 import { useRecord } from '@/components/lists/record'
+import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
 import { getUserInfo } from '@/core/session'
+import { handOver } from '@/core/store'
+import { sameId } from '@/core/values'
 import type { SpaceRecord } from './records'
 
 export type OpenedRecord = SpaceRecord & ContentRecord
 
+const ask = (spaceId: string) => fetchService.spaceInfoDetail<OpenedRecord>({ loginId: getUserInfo().id, spaceId })
+
 /** A record of a branch space on a screen of its own, which makes it a read one. */
 export function useOpenedRecord(spaceId: string) {
-  const loginId = getUserInfo().id
-  void markRead()
+  void markRead(spaceId)
+  return useRecord(() => ask(spaceId))
+}
 
-  async function markRead() {
-    const reply = await fetchService.saveSpaceInfoRead({ loginId, spaceId })
-    if (reply.code !== 0)
-      showFailure(reply)
-  }
+async function markRead(spaceId: string) {
+  const reply = await fetchService.saveSpaceInfoRead({ loginId: getUserInfo().id, spaceId })
+  if (reply.code !== 0)
+    showFailure(reply)
+}
 
-  return useRecord<OpenedRecord>(() => fetchService.spaceInfoDetail({ loginId, spaceId }))
+/** The record that a form changes, as the screen before has handed it over, else as the server has it. A new one has no id. */
+export async function recordToChange(spaceId?: string): Promise<ApiResponse<SpaceRecord>> {
+  const handed = spaceId ? handOver('branchDetail').peek() : { id: '' }
+  return handed && sameId(handed.id, spaceId ?? '') ? { code: 0, message: '', data: handed } : ask(spaceId!)
 }

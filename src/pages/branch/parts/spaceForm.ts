@@ -4,12 +4,10 @@ import { useSubmit } from '@/components/ask/submit'
 import { useUploads } from '@/components/forms/uploads'
 import { useRecord } from '@/components/lists/record'
 import { useScreen } from '@/core/navigation'
-import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
 import { getUserInfo } from '@/core/session'
-import { handOver } from '@/core/store'
-import { sameId } from '@/core/values'
 import { favouriteOf } from './favourites'
+import { recordToChange } from './openedRecord'
 import type { Annex, NewAnnex, SpaceRecord } from './records'
 
 /**
@@ -23,14 +21,8 @@ export function useSpaceForm(spaceType: string, fill?: (record: SpaceRecord) => 
   const uploads = useUploads({ later: true })
   let saved: Annex[] = []
 
-  async function load(): Promise<ApiResponse<SpaceRecord>> {
-    if (!spaceId)
-      return { code: 0, message: '', data: { id: '' } }
-    const data = handOver('branchDetail').peek()
-    return data && sameId(data.id, spaceId) ? { code: 0, message: '', data } : fetchService.spaceInfoDetail({ loginId, spaceId })
-  }
   const record = useRecord<SpaceRecord>(async () => {
-    const reply = await load()
+    const reply = await recordToChange(spaceId)
     if (reply.code === 0 && reply.data)
       open(reply.data)
     return reply
