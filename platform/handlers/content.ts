@@ -1,5 +1,5 @@
 import type { Content } from '../contents'
-import { channels, contents, detailOf, listed, pageOfContents, search, todayChannel } from '../contents'
+import { channels, contents, detailOf, listed, pageOfContents, podcastChannel, search, todayChannel } from '../contents'
 import type { Values } from '../data'
 import { idsOf, now, pageOf, records, refuse } from '../data'
 import type { User } from '../people'
@@ -79,7 +79,9 @@ export const getwatchVideo = points
 export const getwatchVideoTime = points
 
 interface Visit extends Values { id: string, contentId: string, newsType: number, userId: string }
-const visits = records<Visit>(() => [])
+const visits = records<Visit>(() => ['1001', '1002'].flatMap(userId =>
+  contents.all().filter((_, nr) => nr % 7 === 3).slice(0, 44).map(({ id: contentId, contentType, channelId }, back) =>
+    ({ id: `${userId}-${contentId}`, contentId, newsType: channelId === podcastChannel ? 3 : contentType, userId, createTime: now(1 + back / 3) }))))
 
 /** A content as an entry of the user's own lists. */
 const entry = (id: string, contentId: string, newsType: number, createTime: string) =>
@@ -94,7 +96,7 @@ export const browseHistoryPage = (query: Values, user: User) =>
 export const browseHistoryDeleteMultiple = ({ ids }: Values) => visits.remove(idsOf(ids))
 export const myCollectionPage = (query: Values, user: User) =>
   pageOf(marks.all(row => row.kind === 'collect' && row.userId === user.id && contents.find(row.contentId)), query)
-    .map(({ id, contentId }) => entry(id, contentId, contents.get(contentId).contentType, now()))
+    .map(({ id, contentId, createTime }: Values) => entry(id, contentId, contents.get(contentId).contentType, createTime ?? now(12)))
 
 // Authors whom the user follows
 

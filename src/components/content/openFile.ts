@@ -1,3 +1,5 @@
+import { defineAsyncComponent } from 'vue'
+import { dialogOf } from '@/components/ask/dialog'
 import { fileAddress } from '@/components/frame/fileAddress'
 import { onBack } from '@/core/back'
 import { apiCrypto } from '@/core/crypto'
@@ -17,6 +19,9 @@ export async function viewPicture(address: string) {
   const preview = showImagePreview({ images: [address], showIndex: false, onClose: () => forget() })
   const forget = onBack(() => preview?.close())
 }
+
+/** The same, with a button that saves the picture. */
+export const $createPictureView = dialogOf<{ address: string }>(defineAsyncComponent(() => import('./PictureView.vue')))
 
 /** Lets the phone save an attachment. */
 export async function downloadFile(file: FileRecord) {
