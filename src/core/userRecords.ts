@@ -44,3 +44,15 @@ export interface PartyRecord {
   dgwGroupName?: string
   [field: string]: any
 }
+
+/** What the user may do in the volunteer service. Its screens read the stored record. */
+export interface VolunteerRights {
+  /** Serves the community as a party member. */
+  sfzzdy: boolean
+  /** Leads a community's branch. */
+  sfsqdzbsj: boolean
+  /** Runs a community's volunteers. */
+  sfsqgly: boolean
+  /** Has reported in to a community. */
+  ifCenter: boolean
+}

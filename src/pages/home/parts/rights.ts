@@ -1,18 +1,7 @@
 import { fetchService } from '@/core/service'
 import { getUserInfo } from '@/core/session'
 import { $localStorage } from '@/core/storage'
-
-/** What the user may do in the volunteer service. Its screens read the stored record. */
-export interface VolunteerRights {
-  /** Serves the community as a party member. */
-  sfzzdy: boolean
-  /** Leads a community's branch. */
-  sfsqdzbsj: boolean
-  /** Runs a community's volunteers. */
-  sfsqgly: boolean
-  /** Has reported in to a community. */
-  ifCenter: boolean
-}
+import type { VolunteerRights } from '@/core/userRecords'
 
 const none: VolunteerRights = { sfzzdy: false, sfsqdzbsj: false, sfsqgly: false, ifCenter: false }
 
