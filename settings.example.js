@@ -45,6 +45,8 @@ window.appSettings = {
   // ---- Pages and partners ----
   // Public pages of shared items: "/share/news.html?newsId=" and so on follow.
   sharePageBase: 'https://share.example',
+  // The store of the mall whose goods are shown without prices: its key, which is its id too.
+  // featuredStoreKey: '',
   // The rule for points whose bar is full with the first one: its `pointId`.
   fullBarRule: '08fee8ad09014486b37971acbdd7892c',
   // The card for the day on which a member joined the party, where the server names none. It learns the session token

@@ -73,6 +73,7 @@ export const settingsAt = (origin: string): Settings => ({
   testSound: `${origin}/storage/samples/speech.pcm`,
   guestPassword: keys.guestPassword,
   sharePageBase: `${origin}/platform`,
+  featuredStoreKey: 'farm-aid',
   fullBarRule: 'time',
   birthdayCardPage: `${origin}/platform/zzhk.html`,
   examCalendarPage: `${origin}/platform`,

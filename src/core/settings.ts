@@ -87,6 +87,8 @@ export interface Settings {
   guestPassword?: string
   /** Public pages of shared items. */
   sharePageBase: string
+  /** The store of the mall whose goods are shown and not sold: its key, which is its id too. */
+  featuredStoreKey?: string
   /** The rule for points whose bar is full with the first one. */
   fullBarRule?: string
   /** The card for the day on which a member joined the party, where the server names none. */

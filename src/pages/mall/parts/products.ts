@@ -1,0 +1,37 @@
+import { settings } from '@/core/settings'
+import type { Id } from '@/core/values'
+
+/** As the mall's lists have it. */
+export interface Product {
+  productId: Id
+  productName: string
+  pic: string
+  /** A store's name may carry markup. */
+  storeName?: string
+  /** The `groupId` of the store that sells it. */
+  storeId: Id
+  pointPrice: number
+  nowStock: number
+  categoryKey?: string
+  /** "1": used on a day that is booked with the merchant. */
+  sfyy?: string
+}
+
+export interface Store {
+  groupId: Id
+  name: string
+  key?: string
+  logo?: string
+  /** Rich text */
+  introduce?: string
+  /** Its banner */
+  url?: string
+}
+
+/** The goods of the featured store are shown, not sold: they have no price. */
+export const isFeatured = (storeKey?: Id) => !!settings.featuredStoreKey && String(storeKey) === settings.featuredStoreKey
+
+/** Pays for the quiz of a day that was missed. */
+export const isQuizCoupon = ({ categoryKey }: { categoryKey?: string }) => categoryKey === 'BDT_KEY'
+/** The text alone counts. */
+export const needsBooking = ({ sfyy }: { sfyy?: unknown }) => sfyy === '1'
