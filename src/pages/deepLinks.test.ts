@@ -27,7 +27,7 @@ const opened = async (code: number | string, argument: string) => {
 }
 
 it.each<[string, number | string, string, object[]]>([
-  ['a video, though its record can\'t be had', 5, '7', [{ name: 'videoDetail', query: { id: '7', zhuanji: 1 } }]],
+  ['a video, though its record can\'t be had', 5, '7', [{ name: 'videoDetail', query: { id: '7', zhuanji: 1 }, params: { isVideo: true, album: [] } }]],
   ['no audio without its record', 6, '7', []],
   ['no message that is gone', 20, '7', []],
   ['no branch before the user\'s own is known', 18, '7', []],

@@ -1,5 +1,5 @@
-import type { MaybeRefOrGetter, Ref } from 'vue'
-import { ref, toValue, watch } from 'vue'
+import type { Ref } from 'vue'
+import { ref, watch } from 'vue'
 import { showFailure } from '@/components/ask/failure'
 import type { ApiResponse } from '@/core/service'
 import { background } from '@/core/service'
@@ -14,32 +14,23 @@ export interface ContentDetailOptions {
   /** Counts one read, as `countRead` does. */
   count?(detail: ContentDetail): Promise<ApiResponse> | undefined
   /** When the shown number takes this read in: at once, or once it is counted. By default the next visit shows it. */
-  grows?: MaybeRefOrGetter<'now' | 'counted' | undefined>
+  grows?: 'now' | 'counted'
   /** The kind under which the browse history keeps the visit: 0 article, 1 video, 2 audio, 3 short video. */
-  newsType?: MaybeRefOrGetter<0 | 1 | 2 | 3>
+  newsType?: 0 | 1 | 2 | 3
 }
 
 export const countRead = ({ newsContent }: ContentDetail) => background.updateCount({ contentId: newsContent.id, type: 1 })
 
 /** A content on a screen of its own. While `loading`, `detail` may already have the head lines that the list knew. */
 export function useContentDetail({ id, load, count, grows, newsType }: ContentDetailOptions) {
-  const detail = ref(null) as Ref<ContentDetail | null>
+  const opener = handOver('newsDetail').peek()
+  const isOpener = (other: unknown) => !!opener && sameId(opener.id, other)
+
+  const detail = ref(isOpener(id()) ? { newsContent: opener } : null) as Ref<ContentDetail | null>
   const loading = ref(true)
   const netFailed = ref(false)
-  let opener: ContentRecord | undefined
   let loaded = false
   let run = 0
-
-  /** What the list knew of it stands there at once. */
-  function open() {
-    opener = handOver('newsDetail').peek()
-    if (isOpener(id())) {
-      detail.value = { newsContent: opener! }
-      loaded = false
-    }
-    return reload()
-  }
-  const isOpener = (other: unknown) => !!opener && sameId(opener.id, other)
 
   async function reload() {
     const mine = ++run
@@ -69,14 +60,14 @@ export function useContentDetail({ id, load, count, grows, newsType }: ContentDe
     const { newsContent, newsContentExt } = visited
     const grow = () => { newsContent.views = (newsContent.views ?? 0) + 1 }
     if (newsType !== undefined && newsContentExt)
-      void background.historyAdd({ contentId: newsContentExt.contentId, newsType: toValue(newsType) })
-    if (toValue(grows) === 'now')
+      void background.historyAdd({ contentId: newsContentExt.contentId, newsType })
+    if (grows === 'now')
       grow()
     const reply = await count?.(visited)
-    if (toValue(grows) === 'counted' && reply?.code === 0)
+    if (grows === 'counted' && reply?.code === 0)
       grow()
   }
 
-  watch(id, open, { immediate: true })
+  watch(id, reload, { immediate: true })
   return { detail, loading, netFailed, reload }
 }

@@ -5,7 +5,6 @@ import { callNative } from '@/core/native'
 import { push } from '@/core/navigation'
 import { fetchService } from '@/core/service'
 import { useSession } from '@/core/session'
-import { handOver } from '@/core/store'
 import { loadDetail, openLink, openMedia, openReference } from './open'
 
 vi.mock('@/core/navigation', () => ({ push: vi.fn(), router: {} }))
@@ -42,25 +41,23 @@ const bare = { title: '学习资料', isComment: false, isUpsComponent: false, a
 
 test.each([
   [{ link: '/mistbridgeNewsDetail/n1?source=0' }, { name: 'mistbridgeNewsDetail', params: { id: 'n1', ...bare } }],
-  [{ link: '/mistbridgeNewsDetail/n1?newsType=2' }, { name: 'videoDetail', query: { id: 'loaded' }, params: bare }, false],
-  [{ link: '/videoDetail?id=v1&zhuanji=1&source=1' }, { name: 'videoDetail', query: { id: 'loaded' }, params: bare }, true],
-  [{ link: '/videoDetail?id=v1&zhuanji=1&source=6' }, { name: 'videoDetail', query: { id: 'loaded' }, params: bare }, false],
+  [{ link: '/mistbridgeNewsDetail/n1?newsType=2' }, { name: 'videoDetail', query: { id: 'loaded' }, params: { isVideo: false, ...bare } }],
+  [{ link: '/videoDetail?id=v1&zhuanji=1&source=1' }, { name: 'videoDetail', query: { id: 'loaded' }, params: { isVideo: true, ...bare } }],
+  [{ link: '/videoDetail?id=v1&zhuanji=1&source=6' }, { name: 'videoDetail', query: { id: 'loaded' }, params: { isVideo: false, ...bare } }],
   [{ link: '/groupInfoDetail?id=g1&source=7' }, { name: 'groupInfoDetail', query: { id: 'g1' }, params: bare }],
   [{ link: '/branchMemorabiliaDetail/b1/5?source=5' }, '/branchMemorabiliaDetail/b1/5'],
   [{ link: 'b1?source=2' }, '/branchMemorabiliaDetail/b1/2'],
   [{ link: 'b1?source=3' }, { name: 'albumsDetail', query: { id: 'b1', index: -1 } }],
   [{ source: '4', id: 'b1' }, '/branchMemorabiliaDetail/space/-1'],
   [{ source: '7', id: 'g1' }, { name: 'groupInfoDetail', query: { id: 'g1' }, params: {} }],
-  [{ source: '6', id: 'v1' }, { name: 'videoDetail', query: { id: 'v1', channelName: '岚友圈分享' }, params: {} }, false],
-])('reference %o', async (reference, target, isVideo?: boolean) => {
+  [{ source: '6', id: 'v1' }, { name: 'videoDetail', query: { id: 'v1', channelName: '岚友圈分享' }, params: { isVideo: false } }],
+])('reference %o', async (reference, target) => {
   answers({
     contentPageDetail: { code: 0, data: { newsContent: { id: 'loaded' } } },
     spaceInfoDetail: { code: 0, data: { id: 'space' } },
   })
   await openReference(reference)
   expect(push).toHaveBeenCalledExactlyOnceWith(target)
-  if (isVideo !== undefined)
-    expect(handOver('isVideo').peek()).toBe(isVideo)
 })
 
 test('a shared item with a long text is an article, whatever it was shared as', async () => {
@@ -76,14 +73,12 @@ test('a branch record that is an outside page opens there, without the token', a
   expect(fetchService.saveSpaceInfoRead).toHaveBeenCalledWith({ loginId: '7', spaceId: 's1' })
 })
 
-test('media without an album leaves none behind to play on', () => {
+test('media take their album along, if they have one', () => {
   const [first, second] = ['1', '2'].map(id => ({ id, title: id }))
   openMedia(first, false, [first, second])
-  expect(push).toHaveBeenLastCalledWith(expect.objectContaining({ query: { id: '1', zhuanji: 1 } }))
-  expect(handOver('zhuanjiList').peek()).toEqual([first, second])
-  openMedia(second, false)
-  expect(push).toHaveBeenLastCalledWith(expect.objectContaining({ query: { id: '2' } }))
-  expect(handOver('zhuanjiList').peek()).toEqual([])
+  expect(push).toHaveBeenLastCalledWith({ name: 'videoDetail', query: { id: '1', zhuanji: 1 }, params: { isVideo: false, album: [first, second] } })
+  openMedia(second, true)
+  expect(push).toHaveBeenLastCalledWith({ name: 'videoDetail', query: { id: '2' }, params: { isVideo: true } })
 })
 
 test('a detail needs its content; files, like and collection may fail', async () => {

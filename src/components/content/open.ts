@@ -25,11 +25,8 @@ export const openAlbum = (id: string, channelName: string, route: RouteName = 'm
 
 /** Opens a video or an audio. With an album, its entries play on one after the other. */
 export function openMedia(item: ContentRecord, isVideo: boolean, album?: ContentRecord[], { query, params }: { query?: Values, params?: Values } = {}) {
-  handOver('isVideo').put(isVideo)
-  handOver('videoDetail').put(item)
   handOver('newsDetail').put(item)
-  handOver('zhuanjiList').put([...album ?? []])
-  void push({ name: 'videoDetail', query: { id: item.id, ...album && { zhuanji: 1 }, ...query }, params })
+  void push({ name: 'videoDetail', query: { id: item.id, ...album && { zhuanji: 1 }, ...query }, params: { isVideo, album, ...params } })
 }
 
 const isYes = (value: unknown) => value === true || String(value) === '1'

@@ -57,9 +57,7 @@ declare module '@/core/store' {
   /** What a list hands to the screen that opens one of its items. */
   interface HandOver {
     newsDetail: ContentRecord
-    videoDetail: ContentRecord
-    isVideo: boolean
-    /** The album that plays on by itself. */
+    /** The album of the film or track that was opened last. It plays on by itself. */
     zhuanjiList: ContentRecord[]
     /** A film filled the screen since the headlines were left. */
     hasFullScreen: boolean

@@ -11,7 +11,7 @@ export default [
   { name: 'podcastSearch', path: '/podcastSearch', keptFor: ['videoSlidePlayerJump'] },
   { name: 'videoSlidePlayerJump', path: '/videoSlidePlayerJump' },
   { name: 'postVideo', path: '/postVideo' },
-  { name: 'videoDetail', path: '/videoDetail', oneScreen: true },
+  { name: 'videoDetail', path: '/videoDetail' },
   { name: 'microVideo', path: '/microVideo', oneScreen: true },
   { name: 'myFollow', path: '/myFollow' },
   { name: 'sfdVideoMore', path: '/sfdVideoMore', keptFor: ['videoDetail'] },
