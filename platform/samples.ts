@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import { goods } from './goods'
 import { poster, scene } from './pictures'
 
 export interface Sample { type: string, body: string | Uint8Array }
@@ -45,6 +46,9 @@ export function sample(name: string): Sample {
     return { type: 'application/pdf', body: readFileSync(new URL('media/paper.pdf', import.meta.url)) }
   if (/\.(docx?|xlsx?|zip)$/.test(name))
     return { type: 'application/octet-stream', body: name }
+  const thing = /^goods-(\w+)-(\d+)/.exec(name)
+  if (thing)
+    return { type: 'image/svg+xml', body: goods(thing[1], Number(thing[2])) }
   // "scene-12" is that picture, "cover-12" its middle as the film begins, "poster-12-title-line" has words on it, "page-…"
   // is a tall one; any other name gives some.
   const [, kind, number, title = '', line = ''] = /^(scene|cover|poster|page)-(\d+)(?:-([^-]+)-([^-.]+))?/.exec(name) ?? []

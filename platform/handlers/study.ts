@@ -1,8 +1,10 @@
 import type { Values } from '../data'
-import { day, newId, records, refuse } from '../data'
+import { day, newId, now, records, refuse } from '../data'
 import type { User } from '../people'
 import { people } from '../people'
 import { contributions, groupOfDay } from '../quiz'
+import { orders } from './mall'
+import { spendings } from './mine'
 
 // The daily quiz
 
@@ -82,7 +84,19 @@ export function getLatelyWeiDaMonth(_: Values, user: User) {
 }
 
 export const orderApplyGetDtInfo = ({ groupTime }: Values) => ({ ...groupOfDay(groupTime), pointExchangeId: `exchange-${groupTime}` })
-export const saveOrderApplyDt = (values: Values, user: User) => void submit(values, user)
+export function saveOrderApplyDt(values: Values, user: User) {
+  submit(values, user)
+  if (values.orderId)
+    orders.update(values.orderId, { status: 2, useDate: now(), bdtData: values.groupId.replace('quiz-', '') })
+}
+
+// Points buy a missed day: the server picks it.
+export function pointConvertId(query: Values, user: User) {
+  const id = `quiz-${getLatelyWeiDaMonth(query, user)}`
+  spendings.add({ userId: user.id, mallName: '岚桥超市', name: '补答题', score: 150 })
+  return { id, pointExchangeId: `exchange-${id}` }
+}
+export const pointConvertInfo = ({ groupId, pointExchangeId }: Values) => ({ ...groupOfDay(groupId.replace('quiz-', '')), pointExchangeId })
 
 // Questions that members set
 
