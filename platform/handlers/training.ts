@@ -82,7 +82,7 @@ const classRows: ClassRow[] = [
   [12, '5', '1', '档案安全与保密班'],
 ]
 
-const classes = records<TrainingClass>(() => classRows.map(([planNr, type, zjspzt, className], nr) => {
+export const classes = records<TrainingClass>(() => classRows.map(([planNr, type, zjspzt, className], nr) => {
   const [, trainingclass, deptname, , place] = planRows[planNr - 1]
   return {
     id: `class-${nr + 1}`,
@@ -118,7 +118,7 @@ const lessons: [name: string, modular: string, lecturer: string][] = [
   ['公文写作与信息报送', '业务能力', '阮清禾'],
   ['应急处置桌面推演', '业务能力', '褚云飞'],
 ]
-const courses = records<Course>(() => classRows.flatMap(([planNr, , , className], nr) => [0, 1, 2].map((at) => {
+export const courses = records<Course>(() => classRows.flatMap(([planNr, , , className], nr) => [0, 1, 2].map((at) => {
   const [name, modular, lecturerName] = lessons[(nr + at) % lessons.length]
   const date = day(nr * 12 - at)
   return {
@@ -137,7 +137,7 @@ const courses = records<Course>(() => classRows.flatMap(([planNr, , , className]
   }
 })))
 
-const students = records<Student>(() => classRows.flatMap((_, nr) => people
+export const students = records<Student>(() => classRows.flatMap((_, nr) => people
   .all(({ party }) => party)
   .filter((__, at) => (at + nr) % 3 === 0)
   .map(({ id: userId, nickname: userName, mainGroupId: groupId, mainGroupName: groupName }, at) => ({

@@ -35,5 +35,5 @@ export default [
   { name: 'trainingDetail', path: '/trainingDetail' },
   { name: 'appraiseManageStudentList', path: '/appraiseManageStudentList' },
   { name: 'appraiseManagePjList', path: '/appraiseManagePjList' },
-  { name: 'appraiseManageStudentPjList', path: '/appraiseManageStudentPjList' },
+  { name: 'appraiseManageStudentPjList', path: '/appraiseManageStudentPjList', screen: 'appraiseManagePjList' },
 ] as const satisfies readonly ScreenRecord[]
