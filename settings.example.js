@@ -72,6 +72,9 @@ window.appSettings = {
   // bulletinCollection: '',
   // The card and channel of the party-mass service centres.
   serviceCentreChannel: 'adf9acac406b4410a8e79d0fd6dcaf6b',
+  // The news of the volunteer service, and in whose name its notices are asked for.
+  volunteerNewsChannel: '2feb83f53a0d50ab2843ed54c7809103',
+  volunteerNoticesLoginId: '87531352991821647961',
   // The city's sub-portal: the channel behind its home, and the card there whose albums are shown as frames.
   portalChannel: 'e6da6b366f38411c9ae3c1526356b811',
   framesCard: '277733c67ba440399e9c54f8863352b4',

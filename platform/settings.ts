@@ -46,6 +46,8 @@ export const settingsAt = (origin: string): Settings => ({
   themeChannel: 'theme',
   bulletinCollection,
   serviceCentreChannel,
+  volunteerNewsChannel: 'volunteer-news',
+  volunteerNoticesLoginId: 'volunteers',
   portalChannel: 'portal',
   framesCard: 'portal-frames',
   villageRecordsAlbum: 'portal-villages',

@@ -55,7 +55,7 @@ export const appCache = () => ({ bannerAndVideo: day(), mistbridgeUnion: day() }
 // Rights of the volunteer service
 
 export const getSbdUserPermission = ({ id }: Values) =>
-  ({ sfzzdy: true, sfsqdzbsj: id === '1002', sfsqgly: id === '1003' })
+  ({ sfzzdy: true, sfsqdzbsj: id === '1002', sfsqgly: ['1003', '1004'].includes(id) })
 /** Who has not reported in to a community gets an empty answer. */
 export const partyMemberIsReport = ({ id }: Values) => ['1001', '1002', '1004'].includes(id) ? { userId: id } : null
 

@@ -93,12 +93,26 @@ const others: [hoursAgo: number, category: string, msgTitle: string, content: st
   [90, 'SYSTEM', '', '系统将于本周日凌晨维护，届时部分功能暂停使用。'],
 ]
 
+/** What the volunteer service sends. It has an inbox of its own, under another receiver. */
+const ofVolunteers = (userId: unknown) => `volunteer-${userId}`
+const volunteering: typeof others = [
+  [3, '3', '清河护岸行动集合地点调整', '本周六的清河护岸行动改在澄湖绿道西门集合，请自带水杯。', '志愿服务平台'],
+  [26, '3', '您报名的“银龄课堂”即将开课', '请于周四下午两点到柳岸社区党群服务中心二楼，提前十分钟签到。', '志愿服务平台'],
+  [71, '3', '志愿服务时长已登记', '您在社区义诊活动中的四小时服务时长已登记，感谢您的付出。', '志愿服务平台'],
+  [120, 'OTHER', '志愿者意外保险说明', '凡通过平台报名的志愿者，活动期间均由社区统一投保。', '志愿服务平台'],
+  ...Array.from({ length: 8 }, (_, nr): typeof others[number] => [160 + nr * 70, '3', `第${'八七六五四三二一'[nr]}期志愿服务简报`, '本期简报汇总了各社区志愿项目的开展情况和优秀志愿者事迹。', '志愿服务平台']),
+]
+
+const plain = (rows: typeof others, recUserId: string) => rows.map(([hoursAgo, category, msgTitle, content, sender], nr): Message =>
+  ({ recId: newId(), recUserId, category, msgTitle, content, sender, createTime: ago(hoursAgo), isRead: nr < 2 ? '0' : '1' }))
+
 const messages = records<Message>(() => people.all(({ party }) => party).flatMap(({ id }) => [
   ...notices.all(({ senderId }) => senderId !== id).map((row, nr) => ({
     ...delivered(row, id, nr < 5 && nr !== 3 ? '0' : '1'),
     ...(row.id === 'notice-7' || (nr < 2 && Number(id) % 3 === 0)) && { readResult: '1' as const, feedType: nr === 1 && Number(id) % 2 ? '2' : '3' },
   })),
-  ...others.map(([hoursAgo, category, msgTitle, content, sender], nr): Message => ({ recId: newId(), recUserId: id, category, msgTitle, content, sender, createTime: ago(hoursAgo), isRead: nr < 2 ? '0' : '1' })),
+  ...plain(others, id),
+  ...plain(volunteering, ofVolunteers(id)),
 ]), 'recId')
 
 const latestFirst = (a: { createTime: number }, b: { createTime: number }) => b.createTime - a.createTime
@@ -190,6 +204,10 @@ export const pageMsg = ({ recUserId, msgId, page, limit }: Values) => pageOf(
   messages.all(row => row.recUserId === recUserId && (!msgId || row.recId === msgId)).sort(latestFirst),
   { page, limit },
 )
+export function sbdProjectMsgList({ recUserId, ...query }: Values) {
+  const rows = messages.all(row => row.recUserId === ofVolunteers(recUserId)).sort(latestFirst)
+  return reply({ data: pageOf(rows, { page: query.page, limit: query.limit }), count: rows.length })
+}
 export const getCurrentUserInfoNum = (_: Values, { id }: User) => messages.all(row => row.recUserId === id && row.isRead === '0').length
 export const updateBox = ({ recId, isRead }: Values) => void Object.assign(messages.find(recId) ?? {}, { isRead })
 export function updateReadByBusinessId({ businessId, recUserId, isRead, isDel }: Values) {

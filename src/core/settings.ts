@@ -42,6 +42,9 @@ export interface Settings {
   bulletinCollection?: string
   /** The card and channel of the party-mass service centres. */
   serviceCentreChannel?: string
+  /** The news of the volunteer service, and in whose name its notices are asked for. */
+  volunteerNewsChannel?: string
+  volunteerNoticesLoginId?: string
   /** The city's sub-portal: the channel behind its home, and the card there whose albums are shown as frames. */
   portalChannel?: string
   framesCard?: string

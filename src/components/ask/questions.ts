@@ -38,5 +38,11 @@ export const promptBox = (title: string, { text = '', hint = '' } = {}) =>
 export const choose = <T extends { content: string }>(title: string, items: T[], how: { wheel?: boolean, now?: T } = {}) =>
   ask<T>(() => how.wheel ? import('./ChoiceWheel.vue') : import('./ChoiceSheet.vue'), { title, items, now: how.now })
 
+export interface TreeNode { label: string, children?: TreeNode[] }
+
+/** One entry of a tree, with those above it, from the top down. */
+export const chooseInTree = <T extends TreeNode>(title: string, nodes: T[]) =>
+  ask<T[]>(() => import('./TreeWheel.vue'), { title, nodes })
+
 export const pickDate = (range: DateRange & { title?: string }) =>
   ask<Date>(() => import('./DateWheel.vue'), range)
