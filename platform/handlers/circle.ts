@@ -1,4 +1,4 @@
-import { sampleAddress } from '../contents'
+import { contents, sampleAddress } from '../contents'
 import type { Values } from '../data'
 import { now, pageOf, records, refuse, reply } from '../data'
 import type { User } from '../people'
@@ -13,24 +13,23 @@ const ago = (hours: number) => new Date(Date.now() - hours * 3_600_000).toLocale
 
 type Written = [author: number, content: string, pictures?: string[], share?: Values]
 
-const share = (source: string, shareContentId: string, shareContentTitle: string, picture = '') =>
-  ({ source, shareContentId, shareContentTitle, sharePhoto: picture, sharePhotoOss: '' })
+const share = (source: string, shareContentId: string, sharePhoto = ''): Values => ({ source, shareContentId, sharePhoto, sharePhotoOss: '' })
 
 const circle: Written[] = [
   [1010, '今天的主题党日走进了望桥老码头。八十三岁的宋老给我们讲了当年抢修大桥的故事，讲到动情处，好几位年轻同志都红了眼眶。一座桥，一代人，一份接力。', ['scene-0', 'scene-13', 'scene-8']],
   [1021, '茶坪村的秋茶开采啦，欢迎各位岚友来喝一杯。', ['scene-4', 'scene-14', 'scene-24', 'scene-34', 'scene-9', 'scene-19']],
   [1001, '早上七点的望桥，雾刚刚散。', ['scene-30']],
-  [1002, '这篇文章写得很实在，推荐支部的同志们都读一读。', [], share('0', '5003', '<b>一座桥</b>的四十年：从渡口到通途', 'scene-20')],
+  [1002, '这篇文章写得很实在，推荐支部的同志们都读一读。', [], share('0', '5003', 'scene-20')],
   [1016, '社区食堂今天试营业，老人八折，菜单在第二张图。', ['scene-18', 'scene-6']],
   [1011, '周六上午九点，河堤清洁志愿服务，还差四个人，有空的岚友评论区报个名！带上帽子和水壶，手套由支部统一准备，结束后大家一起在柳岸社区吃午饭。', []],
   [1009, '夜班收车，一切平安。'],
-  [1018, '驾驶员老季的这段视频，看一次感动一次。', [], share('1', 'video002', '末班车上的一盏灯', 'scene-7')],
+  [1018, '驾驶员老季的这段视频，看一次感动一次。', [], share('1', 'video002', 'scene-7')],
   [1013, '退休第八年，还是改不了每天读报的习惯。'],
   [1001, '谢谢昨天帮忙搬书的每一位同志。社区图书角今天正式开门，一千二百册书，都是邻居们一本一本捐出来的，欢迎大家常来坐坐。', ['scene-16', 'scene-26']],
   [1017, '柳岸社区的微型消防站配齐了新装备，下午组织了第一次演练。', ['scene-2']],
   [1020, '新手村官的第一百天：会说三句方言，认得二十条狗，学会了插秧。', ['scene-1', 'scene-11', 'scene-21', 'scene-31']],
   [1022, '档案馆的老照片展周日截止。'],
-  [1012, '上班路上听了这期节目，很受启发。', [], share('6', 'audio003', '城市早班车：一份早餐的温度', '')],
+  [1012, '上班路上听了这期节目，很受启发。', [], share('6', 'audio003')],
   [1019, '村口的路灯修好了，晚上散步的人多了一倍。', ['scene-28']],
   [1014, '预备期满一年，今天递交了转正申请。感谢支部的每一位同志！'],
   [1023, '公交集团司机党支部慰问坚守岗位的同志们。', ['scene-17', 'scene-37']],
@@ -45,7 +44,7 @@ const circle: Written[] = [
 const tutoring: Written[] = [
   [1005, '枇杷采后管理的要点整理成了一张图，驻村的同志可以直接打印张贴。', ['scene-14', 'scene-9']],
   [1004, '按照陆老师教的方法，村里的老档案抢救了一大半，给大家看看成果。', ['scene-16']],
-  [1006, '推荐各村的同志看看这份材料，写得很细。', [], share('0', '5008', '村级档案整理的<em>六个</em>步骤', 'scene-6')],
+  [1006, '推荐各村的同志看看这份材料，写得很细。', [], share('0', '5008', 'scene-6')],
   [1004, '请教一下：合作社的年度账目，大家都是怎样公示的？'],
   [1005, '下周三下午在松溪村现场答疑，欢迎周边各村一起来。', ['scene-1']],
   ...['稻田养鱼的第二茬鱼苗到了。', '村史馆的展板定稿了，感谢辅导老师。', '冬闲田种油菜，现在播种正合适。', '乡贤捐赠的书籍已经全部登记上架。', '村务公开栏换了新样式，一目了然。', '果园滴灌改造完成，用水省了四成。', '电商课第三期开始报名。'].map((text, nr): Written => [[1004, 1005, 1006][nr % 3], text]),
@@ -59,7 +58,8 @@ const written = (board: string, posts: Written[]) => posts.map(([author, content
   content: friendShare ? '' : content,
   files: files.join(','),
   filesOssUrl: nr % 2 ? '' : files.map(sampleAddress).join(','),
-  friendShare: friendShare && { ...friendShare, shareContent: content },
+  // Search results mark the words that were searched for.
+  friendShare: friendShare && { ...friendShare, shareContent: content, shareContentTitle: `<em>${contents.find(friendShare.shareContentId)?.title}</em>` },
 }))
 
 const posts = records(() => [...written('circle', circle), ...written('tutoring', tutoring)])
@@ -72,7 +72,7 @@ const onBoard = (board: string): Post[] => [
 
 const likes = records(() => [...circle, ...tutoring].flatMap((_, nr) => {
   const id = nr < circle.length ? `circle-${nr + 1}` : `tutoring-${nr - circle.length + 1}`
-  return Array.from({ length: nr * 7 % 13 }, (_, at) => ({ id: `${id} ${at}`, postId: id, userId: String(at ? 1009 + at : nr % 3 ? 1002 : 1001) }))
+  return Array.from({ length: (nr * 7 + 6) % 13 }, (_, at) => ({ id: `${id} ${at}`, postId: id, userId: String(at ? 1009 + at : nr % 3 === 2 ? 1001 : 1002) }))
 }))
 
 function postRow(user: User) {

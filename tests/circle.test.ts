@@ -1,0 +1,137 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './platform'
+
+const cards = (page: Page) => page.locator('.circle-item:visible')
+const asked = async (platform: { sent(operation: string): Promise<{ values: object }[]> }) => (await platform.sent('friendNews')).map(({ values }) => values)
+
+test('a post is liked, commented on, and its comments are answered and deleted', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/mistfriendscircle/home')
+  const card = cards(page).filter({ hasText: '今天的主题党日' })
+  await expect(card.getByLabel('评论')).toHaveText('5')
+  await platform.delay('friendComment', 200, 1)
+  await card.getByRole('button', { name: '点赞' }).dblclick()
+  await expect(card.getByLabel('已赞')).toHaveText('7')
+
+  const write = async (text: string) => {
+    await page.locator('.van-dialog textarea').fill(text)
+    await page.getByRole('button', { name: '确定' }).tap()
+  }
+  await card.getByLabel('评论').tap()
+  await write('  ')
+  await page.getByText('请输入评论').waitFor()
+  await card.getByText('展开').tap()
+  const rows = card.locator('.likes')
+  await rows.first().tap()
+  await expect(page.locator('.van-dialog textarea')).toHaveAttribute('placeholder', '回复程远舟:')
+  await write('我也去过')
+  await expect(rows.last()).toHaveText('沈予安回复程远舟：我也去过')
+  await expect(card.getByLabel('评论')).toHaveText('6')
+  expect((await platform.sent('friendComment')).map(({ values }) => values)).toEqual([
+    { content: '', commentWay: '0', friendNewsId: 'circle-1', replyToUser: '', replyToUserId: '', supCommentId: '' },
+    { content: '我也去过', commentWay: '2', friendNewsId: 'circle-1', replyToUser: '程远舟', replyToUserId: '1011', supCommentId: 'circle-1-1' },
+  ])
+
+  // A long press deletes one's own comment, and answers another's.
+  const hold = async (nr: number) => {
+    await rows.nth(nr).dispatchEvent('mousedown')
+    await page.waitForTimeout(600)
+    await rows.nth(nr).dispatchEvent('mouseup')
+  }
+  await hold(0)
+  await page.getByRole('button', { name: '取消' }).tap()
+  await hold(5)
+  await page.getByText('确定删除？').waitFor()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(rows).toHaveCount(5)
+  await expect(card.getByLabel('评论')).toHaveText('5')
+})
+
+test('a post is published with its pictures in the order of their arrival', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/mistfriendscircle/home')
+  await page.getByText('岚友动态').tap()
+  await expect(cards(page).first()).toContainText('苏晚晴')
+  await page.getByRole('button', { name: '发布' }).tap()
+  const publish = page.getByRole('button', { name: '立即发布' })
+  await publish.tap()
+  await page.getByText('请输入需要发布的内容！').waitFor()
+  await page.getByPlaceholder('请输入您要发布的内容').fill('桥头的新步道')
+
+  const picture = (name: string) => ({ name, mimeType: 'image/png', buffer: Buffer.from(name) })
+  await page.locator('input[type=file]').setInputFiles([picture('a.png'), picture('b.png'), picture('c.png')])
+  await page.getByRole('button', { name: '删除' }).first().tap()
+  await expect(page.getByRole('status', { name: '上传中' })).toHaveCount(0)
+  await publish.tap()
+  await page.getByText('发布成功').waitFor()
+  const [{ values }] = await platform.sent('releaseNews')
+  expect(values).toMatchObject({ content: '桥头的新步道', publicWay: '2' })
+  expect(values.files.split(',')).toHaveLength(2)
+  expect(values.filesOssUrl.split(',')).toHaveLength(2)
+
+  // The kept feed asks for the newest posts of its tab.
+  await expect(page).toHaveURL(/#\/mistfriendscircle\/home$/)
+  await expect.poll(() => asked(platform)).toEqual([['0', '1'], ['1', '1'], ['1', '1']].map(([isFriend, page]) => ({ page, limit: '10', isFriend })))
+  await page.getByText('所有动态').tap()
+  await expect(cards(page).first()).toContainText('桥头的新步道')
+  await expect(cards(page).first().locator('.img')).toHaveCount(2)
+  await cards(page).first().locator('.img').first().tap()
+  await page.getByRole('button', { name: '下载' }).tap()
+  await page.getByText('下载: ').waitFor()
+  await page.locator('.van-image-preview__image').tap()
+  await expect(page.locator('.van-image-preview')).toHaveCount(0)
+  await cards(page).first().getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(cards(page).first()).toContainText('今天的主题党日')
+})
+
+test('a friend\'s circle is a screen of its own; after it, the feed starts anew', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/mistfriendscircle/home')
+  await expect(cards(page)).toHaveCount(10)
+  await page.getByText('岚友管理').tap()
+  await page.getByText('苏晚晴').tap()
+  await expect(cards(page)).toHaveCount(2)
+  await expect(page.locator('.user-header:visible')).toContainText('苏晚晴')
+  await expect(page.getByText('所有动态').and(page.locator(':visible'))).toHaveCount(0)
+  await page.getByRole('button', { name: '返回' }).tap()
+  await page.getByText('好友申请').tap()
+  await page.getByRole('button', { name: '同意', exact: true }).first().tap()
+  await expect(page.getByRole('button', { name: '同意', exact: true })).toHaveCount(1)
+  await page.getByRole('button', { name: '不同意' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(page.getByText('不同意原因：')).toHaveCount(2)
+  await page.getByRole('button', { name: '返回' }).tap()
+  await expect.poll(() => asked(platform)).toEqual([
+    { page: '1', limit: '10', isFriend: '0' },
+    { page: '1', limit: '10', isFriend: '2', userId: '1010' },
+    { page: '1', limit: '10', isFriend: '0' },
+  ])
+
+  await cards(page).filter({ hasText: '罗向阳' }).locator('.avatar').tap()
+  await page.getByPlaceholder('请输入申请理由').fill('茶很好喝')
+  await platform.reply('friendApply', { code: 0 })
+  await page.getByRole('button', { name: '添加岚友' }).tap()
+  await page.getByText('申请成功').waitFor()
+  await expect(cards(page)).toHaveCount(10)
+  expect((await platform.sent('friendApply'))[0].values).toEqual({ applyUserId: '1001', status: '0', friendId: '1021', applyReasion: '茶很好喝' })
+  expect(await asked(platform)).toHaveLength(3)
+})
+
+test('the board of the tutoring has its own posts, and a page for their comments', async ({ page, platform }) => {
+  await page.goto('/?as=1004#/mistfriendscircleShare/workVillage')
+  await cards(page).first().getByRole('button', { name: '评论' }).tap()
+  await page.locator('.van-dialog textarea').fill('谢谢')
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByText('评论成功').waitFor()
+  expect((await platform.sent('shareFriendComment'))[0].values).toEqual({ content: '谢谢', commentWay: '2', friendNewsId: 'tutoring-1' })
+  await cards(page).first().getByText('全部').tap()
+  const rows = page.locator('.item:visible')
+  await expect(rows).toHaveCount(20)
+  await rows.first().getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(rows).toHaveCount(19)
+  // The first page has one more now, which is not lost.
+  for (const count of [20, 27]) {
+    await rows.first().scrollIntoViewIfNeeded()
+    await rows.last().scrollIntoViewIfNeeded()
+    await expect(rows).toHaveCount(count)
+  }
+})
