@@ -14,6 +14,9 @@ export function usePlayTime(contentId: string) {
       $localStorage.set(key, seconds)
     },
     /** After the end it begins anew. */
-    clear: () => $localStorage.set(key, 0),
+    clear() {
+      last = Date.now()
+      $localStorage.set(key, 0)
+    },
   }
 }

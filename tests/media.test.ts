@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './platform'
+
+/** The places (in seconds) of the sounds that can be heard now. */
+const heard = (page: Page) => page.locator('audio').evaluateAll((all: HTMLAudioElement[]) =>
+  all.filter(({ muted, paused, currentTime }) => !muted && !paused && currentTime).map(({ currentTime }) => currentTime))
+const jump = (page: Page, media: string, seconds: number) =>
+  page.locator(media).first().evaluate((element: HTMLMediaElement, seconds) => { element.currentTime = seconds }, seconds)
+
+test('an album plays on by itself, and goes on where it was when the user leaves', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/longVideo')
+  await page.getByRole('tab', { name: '岚桥FM' }).tap()
+  await expect(page).toHaveURL(/index=3$/)
+  await page.getByText('方言说政策').tap()
+  const rows = page.locator('.item')
+  await expect(rows).toHaveCount(3)
+  const played = () => rows.locator('.played').allInnerTexts()
+  const before = await played()
+
+  await rows.nth(2).tap()
+  const playing = page.locator('.audio-list .color-red')
+  await expect(playing).toContainText('宅基地怎么办')
+  await expect.poll(() => heard(page)).toHaveLength(1)
+  await jump(page, 'audio', 11.3)
+  await expect(playing).toContainText('医保怎么报')
+  await expect.poll(() => heard(page)).toHaveLength(1)
+  expect(await platform.sent('getcontentRead')).toHaveLength(1)
+  expect((await platform.sent('historyAdd')).map(({ values }) => values.newsType)).toEqual([2, 2])
+
+  await page.locator('audio').first().evaluate((audio: HTMLAudioElement) => audio.pause())
+  await jump(page, 'audio', 6)
+  await page.locator('audio').first().evaluate((audio: HTMLAudioElement) => audio.play())
+  await page.getByLabel('返回').tap()
+  await expect(page.getByRole('heading', { name: '岚桥FM' })).toBeVisible()
+  await expect.poll(async () => (await heard(page)).map(place => place > 6)).toEqual([true])
+  expect(await played()).toEqual(before.map((text, nr) => nr === 1 ? text : text.replace(/\d+/, count => String(Number(count) + 1))))
+
+  await page.goBack()
+  await expect(page.getByRole('tab', { name: '岚桥FM' })).toHaveClass('active')
+  expect(await platform.sent('fmPage')).toHaveLength(1)
+})
+
+test('a film goes on where it was left, and begins anew after its end', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/longVideo')
+  await page.evaluate(() => localStorage.setItem('kiosk_videoPlayTimecourses002', '4'))
+  const film = page.getByText('望桥故事：一座桥与一个支部')
+  await platform.refuse('contentDetailNew', '该内容已下架', 1)
+  await film.tap()
+  await expect(page.getByText('该内容已下架')).toBeVisible()
+  await page.getByLabel('返回').tap()
+  await film.tap()
+  const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
+  await expect.poll(time).toBeGreaterThan(4)
+  await jump(page, 'video', 7.7)
+  await expect.poll(time).toBeLessThan(2)
+  await expect.poll(() => platform.sent('getwatchVideo')).toHaveLength(1)
+  expect(await page.evaluate(() => localStorage.getItem('kiosk_videoPlayTimecourses002'))).toBe('0')
+})
+
+test('daily news: the newspaper opens its page, whatever its channel says', async ({ page, context, platform }) => {
+  await platform.refuse('channel', '栏目维护中', 1)
+  await page.goto('/?as=1001#/longVideo?index=4')
+  await expect(page.getByText('暂无数据')).toBeVisible()
+  await page.reload()
+  await platform.refuse('contentPage', '报纸服务忙', 1)
+  const paper = context.waitForEvent('page')
+  await page.getByText('澜坪日报').tap()
+  expect((await paper).url()).toMatch(/paper\.html$/)
+  await expect(page.getByText('报纸服务忙')).toBeVisible()
+  await page.getByRole('button', { name: '确' }).tap()
+
+  await page.getByText('党建播报').tap()
+  await expect(page.locator('.source')).toHaveText([/融媒体中心/, '北岭镇党委', '未知'])
+  // Films that stand elsewhere open there.
+  await page.goto('/?as=1001#/longVideoList?id=courses-album-1&videoType=2')
+  const elsewhere = context.waitForEvent('page')
+  const row = page.locator('.item').filter({ hasText: '网上展厅' })
+  const count = Number((await row.locator('.played').innerText()).split(' ')[1])
+  await row.tap()
+  expect((await elsewhere).url()).not.toContain('token')
+  await expect(row.locator('.played')).toHaveText(`播放量 ${count + 1}`)
+})
