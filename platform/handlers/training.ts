@@ -84,6 +84,7 @@ const classRows: ClassRow[] = [
 
 export const classes = records<TrainingClass>(() => classRows.map(([planNr, type, zjspzt, className], nr) => {
   const [, trainingclass, deptname, , place] = planRows[planNr - 1]
+  const school = Math.floor(nr / 2) % 2
   return {
     id: `class-${nr + 1}`,
     pxjhId: `plan-${planNr}`,
@@ -92,8 +93,8 @@ export const classes = records<TrainingClass>(() => classRows.map(([planNr, type
     deptid: `dept-${(planNr - 1) % 5 + 1}`,
     deptId: `dept-${(planNr - 1) % 5 + 1}`,
     deptname,
-    institutionsId: `school-${nr % 2 + 1}`,
-    institutionsName: ['中共雾桥市委党校', '雾桥市社会主义学院'][nr % 2],
+    institutionsId: `school-${school + 1}`,
+    institutionsName: ['中共雾桥市委党校', '雾桥市社会主义学院'][school],
     numberofperiods: String(nr % 2 + 1),
     place,
     type,

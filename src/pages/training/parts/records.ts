@@ -55,3 +55,38 @@ export interface TrainingplanUserContact {
   score?: string
   [field: string]: any
 }
+
+/** A student's leave from a course ("0"), or his absence without one ("1"). */
+export interface Leave {
+  type: string
+  trainingclass: string
+  curriculumName?: string
+  userName?: string
+  beginTime?: string
+  endTime?: string
+  /** The answer to a leave: "0" yes, "1" no, and the remark on it. */
+  sftg?: string
+  spyj?: string
+}
+
+/** A training in a cadre's file. */
+export interface Training {
+  trainingclass: string
+  zbdw: string
+  pxjg: string
+  pxdd: string
+  numberOfPeriods: string
+  /** When it was, as a text. */
+  pxsj: string
+  leaveList?: Leave[]
+  pjList?: object[]
+  /** Mean scores. */
+  userContactList?: { type: string, score: number }[]
+}
+
+declare module '@/core/store' {
+  interface HandOver {
+    trainingData: Training[]
+    trainingDetail: Training
+  }
+}
