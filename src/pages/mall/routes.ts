@@ -7,7 +7,7 @@ export default [
   { name: 'settlementList', path: '/settlementList' },
   { name: 'happyShopping', path: '/happyShopping' },
   { name: 'ticketDetail', path: '/ticketDetail' },
-  { name: 'mallForRecordList', path: '/mallForRecordList' },
+  { name: 'mallForRecordList', path: '/mallForRecordList', keptFor: ['mallOrderDetail', 'mallAppointment'] },
   { name: 'mallForRecordDetail', path: '/mallForRecordDetail' },
   { name: 'mallAppointment', path: '/mallAppointment' },
   { name: 'mallRevocationList', path: '/mallRevocationList' },

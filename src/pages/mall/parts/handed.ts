@@ -1,3 +1,4 @@
+import type { DictItem } from '@/components/forms/dictionary'
 import { readJson, writeText } from '@/core/storage'
 import type { CancelledOrder, Order, OrderDetail } from './orders'
 import type { Product, Store } from './products'
@@ -8,6 +9,8 @@ interface Handed {
   /** The store whose goods, and whose introduction, are shown. */
   mallInfo: Store
   mallIntroduction: Store
+  /** The kinds of merchants. */
+  getDict: DictItem[]
   orderInfo: Order
   orderDetail: OrderDetail
   revocationDetail: CancelledOrder

@@ -32,16 +32,16 @@ export interface CancelledOrder { id: Id, goodsName: string, status: Id, note?: 
 export interface Cancellation { id: Id, createTime: Time, cancelDate: Time, cancelKey: Id, cancelNote?: string }
 
 export type BookingStep = 1 | 2 | 3
-interface OrderState { label: string, color: 'green' | 'red' | 'grey', step: BookingStep }
+interface OrderState { label: string, color: 'green' | 'red' | 'tip', step: BookingStep }
 
 const states: Record<Id, OrderState | undefined> = {
   1: { label: '待使用', color: 'green', step: 2 },
-  2: { label: '已使用', color: 'grey', step: 3 },
+  2: { label: '已使用', color: 'tip', step: 3 },
   4: { label: '待预约', color: 'red', step: 1 },
   5: { label: '待确认', color: 'green', step: 1 },
-  6: { label: '预约失败', color: 'grey', step: 1 },
-  7: { label: '已撤销', color: 'grey', step: 1 },
-  9: { label: '已过期', color: 'grey', step: 3 },
+  6: { label: '预约失败', color: 'tip', step: 1 },
+  7: { label: '已撤销', color: 'tip', step: 1 },
+  9: { label: '已过期', color: 'tip', step: 3 },
 }
 
 /** How the records show an order; a status of the server's own has no label. */

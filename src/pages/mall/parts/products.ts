@@ -1,5 +1,9 @@
+import { usePagedList } from '@/components/lists/pagedList'
+import { push } from '@/core/navigation'
+import type { ApiResponse } from '@/core/service'
 import { settings } from '@/core/settings'
 import type { Id } from '@/core/values'
+import { hand } from './handed'
 
 /** As the mall's lists have it. */
 export interface Product {
@@ -15,6 +19,19 @@ export interface Product {
   categoryKey?: string
   /** "1": used on a day that is booked with the merchant. */
   sfyy?: string
+}
+
+export interface ProductDetail {
+  productName: string
+  pointPrice: number
+  nowStock: number
+  /** Addresses joined by commas. */
+  albumPics?: string
+  /** First and last day of use, as they are shown. */
+  expireStartTimeStr?: string
+  expireEndTimeStr?: string
+  /** Rich text */
+  detailMobileHtml?: string
 }
 
 export interface Store {
@@ -35,3 +52,14 @@ export const isFeatured = (storeKey?: Id) => !!settings.featuredStoreKey && Stri
 export const isQuizCoupon = ({ categoryKey }: { categoryKey?: string }) => categoryKey === 'BDT_KEY'
 /** The text alone counts. */
 export const needsBooking = ({ sfyy }: { sfyy?: unknown }) => sfyy === '1'
+
+export function openProduct(product: Product) {
+  hand('commodityInfo', product)
+  void push({ name: 'mallForRecordDetail' })
+}
+
+/** A page that holds the first product again begins the list anew. */
+export const useProducts = (load: (pageNo: number) => Promise<ApiResponse>) => usePagedList<Product>({
+  load,
+  merge: (old, fresh) => fresh.some(({ productId }) => productId === old[0]?.productId) ? fresh : [...old, ...fresh],
+})

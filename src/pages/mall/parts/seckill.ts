@@ -1,0 +1,61 @@
+import { useIntervalFn } from '@vueuse/core'
+import dayjs from 'dayjs'
+import { computed, ref, shallowRef } from 'vue'
+import { $noMultipleClicks } from '@/components/frame/directives'
+import { useWhileShown } from '@/components/frame/whileShown'
+import { tip } from '@/core/messages'
+import { fetchService } from '@/core/service'
+import type { Id } from '@/core/values'
+
+interface Offer { id: Id, startTime?: string }
+type View =
+  | { kind: 'soon', left: [hours: string, minutes: string, seconds: string] }
+  | { kind: 'open' }
+  | { kind: 'closed', title?: string }
+
+/** Hours, minutes and seconds; whole days are left out. */
+const clockOf = (ms: number) => [3_600_000 * 24, 3_600_000, 60_000].map((whole, at) =>
+  String(Math.floor(ms % whole / [3_600_000, 60_000, 1000][at])).padStart(2, '0')) as [string, string, string]
+
+/** What the users see of the offer, by the server's code. Nothing for a code that says nothing to them. */
+export function viewOf(code: number, message: string, offer: Offer | undefined, now: number): View | undefined {
+  if ([602, 603, 606].includes(code))
+    return { kind: 'closed', title: message }
+  if (!offer || ![0, 1, 601].includes(code))
+    return undefined
+  const left = code === 1 ? 0 : dayjs(offer.startTime).valueOf() - now
+  return left > 0 ? { kind: 'soon', left: clockOf(left) } : { kind: 'open' }
+}
+
+/** The mall's offer that begins at a certain time and goes to the first who claim it. */
+export function useSeckill() {
+  const state = shallowRef<{ code: number, message: string, offer?: Offer }>()
+  const claiming = ref(false)
+
+  const now = ref(Date.now())
+  const clock = useIntervalFn(() => { now.value = Date.now() }, 1000, { immediate: false, immediateCallback: true })
+  useWhileShown(clock.resume, clock.pause)
+
+  async function load() {
+    const { code, message, data } = await fetchService.seckillInfo<Offer | []>()
+    // Too many ask at once: what is known still holds.
+    if (code === 4291)
+      return void tip(message)
+    state.value = { code, message, offer: data && 'id' in data ? data : state.value?.offer }
+  }
+
+  const claim = () => $noMultipleClicks(async () => {
+    claiming.value = true
+    const { message } = await fetchService.panicBuying(state.value!.offer!.id)
+    tip(message)
+    await load()
+    claiming.value = false
+  })
+
+  const view = computed((): View | undefined => {
+    if (claiming.value)
+      return { kind: 'closed' }
+    return state.value && viewOf(state.value.code, state.value.message, state.value.offer, now.value)
+  })
+  return { view, load, claim }
+}
