@@ -17,7 +17,10 @@ export function usePress<T>(tap: (row: T) => void, hold: (row: T) => boolean) {
         pressed.value = undefined
     }, 500)
   }
-  function end() {
+  function end(event: Event) {
+    // No click may follow: by then a question can lie under the finger.
+    if (event.cancelable)
+      event.preventDefault()
     const row = pressed.value
     cancel()
     if (row)
