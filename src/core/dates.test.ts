@@ -5,7 +5,7 @@ import { ageOf, formatDataUtil } from './dates'
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2020-03-05 08:07:09') }))
 afterEach(() => void vi.useRealTimers())
 
-it.each<[keyof Omit<typeof dates, 'formatDataUtil' | 'ageOf'>, dates.Time, string]>([
+it.each<[keyof Omit<typeof dates, 'format' | 'formatDataUtil' | 'ageOf'>, dates.Time, string]>([
   ['formateYearSecond', '2020-03-05 08:07:09', '2020-03-05 08:07'],
   ['formateMonthSecond', new Date('2020-03-05 08:07:09').getTime(), '03-05  08:07'],
   ['formateZh', '2020-03-05', '2020年03月05日'],
