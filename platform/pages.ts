@@ -11,6 +11,8 @@ const titles: Record<string, string> = {
   distanceLearning: '远程教育',
   chat: '司机党员群聊',
   monthCalendar: '我的答题日历',
+  paper: '澜坪日报电子版',
+  exhibition: '网上红色展馆',
 }
 
 const text = (value: string) => value.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`)

@@ -34,7 +34,7 @@ plan(['courses', '课件点播', '0', {
       film(43, '第一日：上任先做哪三件事'),
       film(36, '第二日：把台账变薄'),
       film(34, '第三日：到田埂上开会'),
-      { ...film(40, '第四日：参观红色展馆（网上展厅）'), get videoUrl() { return `${visit().origin}/platform/cases.html` } },
+      { ...film(40, '第四日：参观红色展馆（网上展厅）'), get videoUrl() { return `${visit().origin}/platform/exhibition.html` } },
     ],
   },
 }], ['fm', '岚桥FM', '0', {
