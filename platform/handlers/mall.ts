@@ -205,7 +205,7 @@ const later = (seconds: number) => {
 }
 const isOpen = ({ startTime }: Values) => new Date(startTime.replace(' ', 'T')).getTime() <= Date.now()
 
-export function secKillPage() {
+export function seckillInfo() {
   const [{ taken, ...offer }] = offers.all()
   return taken ? reply({ code: 602, message: '本场已抢光，下周五见', data: [] }) : reply({ code: isOpen(offer) ? 0 : 601, data: offer })
 }
