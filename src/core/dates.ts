@@ -6,7 +6,8 @@ dayjs.locale('zh-cn')
 /** As the servers send it: milliseconds or a date text. */
 export type Time = string | number | Date | null | undefined
 
-const format = (time: Time, pattern: string | ((at: dayjs.Dayjs) => string)) => {
+/** An absent or unreadable time gives an empty text. */
+export const format = (time: Time, pattern: string | ((at: dayjs.Dayjs) => string)) => {
   const at = time ? dayjs(time) : undefined
   return at?.isValid() ? at.format(typeof pattern === 'string' ? pattern : pattern(at)) : ''
 }

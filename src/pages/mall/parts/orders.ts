@@ -1,5 +1,6 @@
 import type { DictItem } from '@/components/forms/dictionary'
 import type { Time } from '@/core/dates'
+import { formatDate } from '@/core/dates'
 import type { Id } from '@/core/values'
 
 export interface Order {
@@ -24,6 +25,9 @@ export interface Order {
 }
 
 export interface Booking { id: Id, yuyueDate: Time, mobile: string, note?: string }
+export interface BookingDraft { day: string, mobile: string, note: string }
+export const draftOf = (booking?: Booking): BookingDraft =>
+  ({ day: formatDate(booking?.yuyueDate), mobile: booking?.mobile ?? '', note: booking?.note ?? '' })
 /** The first booking is the one in force. */
 export interface OrderDetail { yuyueRecords?: Booking[] }
 
