@@ -119,7 +119,7 @@ const leaveOf = ({ id, userId, userName, classId }: Student, nr: number) => {
   const answer = type === '0' && nr % 4 < 3 && { sftg: nr % 4 === 1 ? '1' : '0', spyj: remarks[nr % 4] }
   return { id: `leave-${id}`, type, userId, classId, userName, trainingclass, curriculumName, beginTime: beginData.slice(0, 10), endTime: nr % 5 ? beginData.slice(0, 10) : '', ...answer }
 }
-const leaves = () => students.all((_, nr) => nr % 5 === 0).map(leaveOf)
+const leaves = () => students.all().filter((_, nr) => nr % 5 === 0).map(leaveOf)
 export const trainingplanLeave = ({ type, ...page }: Values) => pageOf(leaves().filter(row => row.type === type), page)
 
 // The file of a cadre
