@@ -3,8 +3,8 @@ import type { ScreenRecord } from '@/core/navigation'
 export default [
   { name: 'personalcenter', path: '/personalcenter' },
   { name: 'browseHistory', path: '/browseHistory' },
-  { name: 'browseHistoryEdit', path: '/browseHistoryEdit' },
-  { name: 'integralRule', path: '/integralRule' },
+  { name: 'browseHistoryEdit', path: '/browseHistoryEdit', screen: 'noContent' },
+  { name: 'integralRule', path: '/integralRule', screen: 'noContent' },
   { name: 'myActivities', path: '/myActivities' },
   { name: 'myCollection', path: '/myCollection', screen: 'browseHistory' },
   { name: 'myHonor', path: '/myHonor' },
