@@ -97,5 +97,5 @@ test('a merchant applies, looks at the application and deletes one', async ({ pa
   await page.locator('.remove').first().evaluate((button: HTMLElement) => button.click())
   await page.getByRole('button', { name: '确定' }).tap()
   await expect(page.getByText('桥头修车铺')).toBeHidden()
-  expect((await platform.sent('postConsultInfoList')).length).toBe(3)
+  expect((await platform.sent('postDeleteConsultInfo')).length).toBe(1)
 })

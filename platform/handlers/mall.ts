@@ -45,9 +45,9 @@ const booked = { sfyy: '1' }
 
 const range: Goods[] = [
   ['canteen', '双人早餐券', 'meal', 60, 86],
+  ['canteen', '热豆浆一杯', 'cup', 20, 200],
   ['canteen', '长者营养午餐券', 'meal', 80, 40],
   ['canteen', '社区大锅菜家庭套餐', 'rice', 300, 12],
-  ['canteen', '热豆浆一杯', 'cup', 20, 200],
   ['lake-inn', '桂花拿铁', 'cup', 160, 30],
   ['lake-inn', '湖鲜四人餐（需预约）', 'meal', 900, 6, booked],
   ['co-op', '高山茶油500毫升', 'oil', 260, 25],
