@@ -34,6 +34,8 @@ export const NotIsNull = (value: unknown) => !!value && !(Array.isArray(value) &
 /** A text is never data here. */
 export const isNoData = (value: unknown) => typeof value !== 'object' || !value || !Object.keys(value).length
 
+/** Each name of an area's path ends with "--". */
+export const trimPathName = (names?: string | null) => names?.replace(/--$/, '') ?? ''
 export const resumeEnter = (text?: string) => text?.replace(/[\r\n]/g, '<br>')
 export const indexOfHttp = (text?: string) => !!text?.includes('http')
 export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text)

@@ -24,8 +24,8 @@ export interface PagedListOptions<T> {
   merge?(old: T[], fresh: T[], page: number): T[]
   fail?: 'tip' | 'alert' | 'none'
   failText?: string
-  /** Without network the list offers a retry in place of a message. */
-  netBlock?: boolean
+  /** Without network the list offers a retry in place of a message; with 'any', after a refusal too. */
+  netBlock?: boolean | 'any'
 }
 
 export interface PagedList<T> {
@@ -123,8 +123,9 @@ export function usePagedList<T = any>({
 
   function refuse(reply: ApiResponse) {
     // A list that could not be fetched is not an empty list.
-    netFailed.value = reply.code === 444 && (netBlock || !rows.value.length)
-    if (fail !== 'none' && !(netBlock && netFailed.value))
+    const isOffline = reply.code === 444
+    netFailed.value = netBlock === 'any' || (isOffline && (netBlock || !rows.value.length))
+    if (fail !== 'none' && !(netBlock && isOffline))
       showFailure(reply, fail, failText)
   }
 
