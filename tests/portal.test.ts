@@ -87,6 +87,6 @@ test('from the city down to the pictures of a service centre and back', async ({
   await back(page)
   await expect(place).toHaveText('2/5')
   await page.goBack()
-  await expect(page.getByText('柳岸街道')).toBeVisible()
+  await expect(page.getByText('柳堤街道')).toBeVisible()
   expect(await platform.sent('pageDqfwzx')).toHaveLength(1)
 })

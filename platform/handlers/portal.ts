@@ -1,6 +1,7 @@
 import { plan, sampleAddress, bulletinCollection, serviceCentreChannel } from '../contents'
 import type { Values } from '../data'
 import { pageOf } from '../data'
+import { areas } from './areas'
 
 // The city's sub-portal. Its albums lie in one another.
 
@@ -66,36 +67,22 @@ plan(
   album('frame-village-2', '治理有效：村民说事与板凳会', 'frame-village', { titles: ['板凳一摆，道理讲开'] }),
 )
 
-// The areas with their service centres, from the city down
+/** The service centres of the towns that have more than one of their own name, or none. */
+const centres: Record<string, string[]> = {
+  望桥街道: ['望桥街道党群服务中心', '望桥社区党群服务站', '老码头党群驿站', '梧桐里邻里中心', '创业园党群服务站'],
+  北岭镇: ['北岭镇党群服务中心', '茶坪村党群服务站', '松溪村党群服务站'],
+  石矶镇: ['石矶镇党群服务中心', '渔梁村党群服务站'],
+  菱塘乡: [],
+}
 
-const districts = ['澄湖区', '北岭区', '岫澄市', '桐溪县', '望江县', '松源县', '溪口县', '云台县', '高新产业区', '临港新区', '湖东新区', '雾山风景区']
-const towns: [name: string, lwlx: number | string, centres: string[]][] = [
-  ['望桥街道', 6, ['望桥街道党群服务中心', '望桥社区党群服务站', '老码头党群驿站', '梧桐里邻里中心', '创业园党群服务站']],
-  ['柳岸街道', '6', ['柳岸街道党群服务中心']],
-  ['北岭镇', 4, ['北岭镇党群服务中心', '茶坪村党群服务站', '松溪村党群服务站']],
-  ['石矶镇', 4, ['石矶镇党群服务中心', '渔梁村党群服务站']],
-  ['菱塘乡', 5, []],
-]
-
-const centresOf = (osGroupId: string) => {
-  const [, , names] = towns[Number(/town-\d+-(\d+)/.exec(osGroupId)?.[1] ?? 0)]
-  return names.map((name, nr) => ({
+function centresOf(osGroupId: string) {
+  const town = areas.find(({ groupId }) => groupId === osGroupId)?.lwName ?? ''
+  return (centres[town] ?? [`${town}党群服务中心`]).map((name, nr) => ({
     id: `${osGroupId}-centre-${nr}`,
     name,
     picture: sampleAddress(`${name}.svg`),
     contents: `<p>${name}面积${860 + 120 * nr}平方米，设有一站式办事大厅、党员活动室、共享书吧和“一老一小”托管区，全年开放，周末照常服务。</p>`,
   }))
-}
-
-export function villagePostSubGroup({ groupId, ...query }: Values) {
-  const area = (name: string, id: string, lwlx: number | string, nr: number) =>
-    ({ name, groupId: nr === 2 ? '' : id, groupNSId: id, osGroupId: id, lwlx, type: 1 })
-  if (String(groupId) === '1')
-    return pageOf(districts.map((name, nr) => area(name, `district-${nr}`, nr < 2 ? 2 : '3', nr)), query)
-  const [, district] = /^district-(\d+)$/.exec(groupId) ?? []
-  return pageOf(district
-    ? [...towns.map(([name, lwlx], nr) => area(name, `town-${district}-${nr}`, lwlx, nr)), { name: '江行简（网格员）', groupId: '1101', type: 2 }]
-    : [], query)
 }
 
 export const pageDqfwzx = ({ osGroupId, ...query }: Values) => pageOf(centresOf(osGroupId), query)
