@@ -224,7 +224,7 @@ export function villageCountApp({ lwLx, path }: Values) {
     dzzwysl: inside * 3,
     dxzzzsl: inside * 4,
     zrrs: inside,
-    fzrrs: inside + 1,
+    fzrrs: inside * 2,
     cmwyrs: inside * 5,
     rnhscSl: Math.floor(inside / 4),
     rnhssqSl: Math.floor(inside / 5),
