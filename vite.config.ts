@@ -23,6 +23,18 @@ export default defineConfig({
     assetsInlineLimit: 2048,
     reportCompressedSize: false,
     chunkSizeWarningLimit: 2000,
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'start', tags: ['$initial'], priority: 2 },
+            { name: 'basics', test: /\/src\/components\/(frame\/Icon|ask\/\w+\.ts)/, minShareCount: 2, priority: 1 },
+            // Nearly every screen but the login uses these. One file is there sooner than thirty small ones.
+            { name: 'shared', test: /\/src\/components\/(frame|lists|content|chrome|forms\/dictionary)|\/@vueuse\/|\/vant\/es\/(swipe|swipe-item|pull-refresh|composables|utils)\//, minShareCount: 12 },
+          ],
+        },
+      },
+    },
   },
   test: {
     environment: 'happy-dom',

@@ -96,9 +96,10 @@ export function portrait(number: number, woman: boolean) {
 export function poster(number: number, title: string, line: string, isTall: boolean) {
   const [width, height] = isTall ? [600, 800] : [720, 183]
   const words = (x: number, y: number, size: number) => `<g fill="#fff" font-family="sans-serif"><text x="${x}" y="${y}" font-size="${size}" font-weight="bold">${title}</text><text x="${x}" y="${y + size}" font-size="${size * 0.55}" opacity=".9">${line}</text></g>`
-  const picture = `data:image/svg+xml;base64,${Buffer.from(scene(number)).toString('base64')}`
+  const [x, y, w] = isTall ? [-90, 0, 780] : [410, -12, 310]
+  const picture = scene(number).replace('width="600" height="400"', `x="${x}" y="${y}" width="${w}" height="${w * 2 / 3}"`)
   return svg(width, height, `<defs><linearGradient id="a" x2="1"><stop stop-color="#d80f12"/><stop offset="1" stop-color="#fb7a1e"/></linearGradient><clipPath id="b"><path d="${isTall ? 'M0,0h600v470q-300,90 -600,0z' : 'M470,0h250v183H410z'}"/></clipPath></defs>
     <path d="M0,0h${width}v${height}H0z" fill="url(#a)"/><path d="${isTall ? 'M0,470q300,90 600,0v26q-300,90 -600,0z' : 'M446,0h24L410,183h-24z'}" fill="#ffe3b8"/>
-    <image href="${picture}" clip-path="url(#b)" ${isTall ? 'x="-90" width="780" height="520"' : 'x="410" y="-12" width="310" height="207"'}/>
+    <g clip-path="url(#b)">${picture}</g>
     ${isTall ? words(48, 640, 56) : words(40, 88, 40)}`)
 }

@@ -5,6 +5,7 @@ import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
 import * as directives from './components/frame/directives'
+import { apiCrypto } from './core/crypto'
 import { trackDevice } from './core/deviceCheck'
 import { callNative } from './core/native'
 import { nativeBridgeSetup } from './core/nativeBridge'
@@ -31,6 +32,8 @@ trackErrors(app)
 trackDevice(router)
 nativeBridgeSetup(async (code, argument) => (await import('./pages/deepLinks')).openDeepLink(code, argument))
 void fetchDynamicHost()
+// No request can be signed before this is here, and it has time while the first screen loads.
+void apiCrypto.ready()
 app.mount('#app')
 setTimeout(callNative, 600, 'pageLoaded')
 

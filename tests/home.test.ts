@@ -1,11 +1,13 @@
 import { expect, test } from './platform'
 
 test('the second visit within the hour shows what is stored and asks only for what is due', async ({ page, platform }) => {
-  const parts = [
-    page.locator('.video img[src*=download]').first(),
-    page.locator('.van-swipe-item').first(),
-    page.getByText('澄湖街道'),
-  ]
+  /** The strips are drawn as they come into sight. */
+  const seeAll = async () => {
+    await page.locator('.van-swipe-item').first().waitFor()
+    await page.locator('.platform').scrollIntoViewIfNeeded()
+    await page.getByText('岚桥的早晨').waitFor()
+    await page.getByText('澄湖街道').waitFor()
+  }
   const asked = async () => (await Promise.all(['indexMiddle', 'currentDeptUserPage', 'bannerQuery', 'getCurrentUserInfoNum'].map(platform.sent))).map(sent => sent.length)
   /** Every request fails now. */
   const visitAgain = async () => {
@@ -16,17 +18,14 @@ test('the second visit within the hour shows what is stored and asks only for wh
   }
 
   await page.goto('/?as=1001#/home')
-  for (const part of parts)
-    await part.waitFor({ state: 'attached' })
+  await seeAll()
 
   await visitAgain()
-  for (const part of parts)
-    await part.waitFor({ state: 'attached' })
+  await seeAll()
   await expect.poll(asked).toEqual([0, 0, 0, 1])
 
   await page.evaluate(() => localStorage.setItem('kiosk_HOME_FETCH_TIME', String(Date.now() - 3_700_000)))
   await visitAgain()
-  await parts[0].waitFor({ state: 'attached' })
   await expect.poll(asked).toEqual([1, 1, 1, 1])
 })
 
