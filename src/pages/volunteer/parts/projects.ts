@@ -49,7 +49,7 @@ export interface Project {
 }
 /** Pictures that the server has carry its project. */
 export interface ProjectPicture { fjId: string, url: string, fjName: string, projectId?: string }
-export interface ProjectPost { gwid: Id, gwmz: string, yzmrs: number, szmrs: number, gwms: string }
+export interface ProjectPost { gwid: Id, gwmz: string, yzmrs: number, szmrs?: number, gwms: string }
 export interface Participant {
   id: string
   userId: string
@@ -84,7 +84,10 @@ const states: State[] = [
 ]
 type Code = Id | null | undefined
 /** The code comes as a number or a text. */
-const stateOf = (code: Code): State | undefined => states[Number(code ?? NaN)]
+const numberOf = (code: Code) => Number(code ?? NaN)
+const stateOf = (code: Code): State | undefined => states[numberOf(code)]
+
+export const isCode = (code: Code, value: number) => numberOf(code) === value
 
 export const ywTypeName = (code: Code) => stateOf(code)?.name ?? '暂存'
 export const ywTypeTip = (code: Code) => stateOf(code)?.tip ?? '-'
