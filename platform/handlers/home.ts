@@ -56,8 +56,6 @@ export const appCache = () => ({ bannerAndVideo: day(), mistbridgeUnion: day() }
 
 export const getSbdUserPermission = ({ id }: Values) =>
   ({ sfzzdy: true, sfsqdzbsj: id === '1002', sfsqgly: ['1003', '1004'].includes(id) })
-/** Who has not reported in to a community gets an empty answer. */
-export const partyMemberIsReport = ({ id }: Values) => ['1001', '1002', '1004'].includes(id) ? { userId: id } : null
 
 export const play_activityPage = (query: Values) => pageOf([
   { id: 'activity-1', name: '岚桥故事大赛', status: '1' },

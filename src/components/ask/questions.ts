@@ -31,8 +31,8 @@ export const confirmBox = async (text: string, words: Words = {}) =>
   await ask<true>(() => import('./QuestionBox.vue'), { title: '温馨提示', text, ...words }) ?? false
 
 /** The typed text, which may be empty. */
-export const promptBox = (title: string, { text = '', hint = '' } = {}) =>
-  ask<string>(() => import('./QuestionBox.vue'), { title, text, hint })
+export const promptBox = (title: string, { text = '', hint = '', ...words }: { text?: string, hint?: string } & Omit<Words, 'title'> = {}) =>
+  ask<string>(() => import('./QuestionBox.vue'), { title, text, hint, ...words })
 
 /** One entry of a list, from a sheet of rows or from a wheel. */
 export const choose = <T extends { content: string }>(title: string, items: T[], how: { wheel?: boolean, now?: T } = {}) =>

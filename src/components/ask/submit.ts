@@ -20,7 +20,7 @@ export interface Submission<A> {
   done?(reply: ApiResponse): unknown
   ok?: string
   /** Then one step back, or another screen in place of this one, unless the user has left by then. The form takes no further tap. */
-  leave?: boolean | Destination
+  leave?: boolean | Destination | ((reply: ApiResponse) => Destination)
   fail?: 'tip' | 'alert' | 'none'
   failText?: string
   /** Takes no further tap for at least so many ms; true: none after a success. */
@@ -53,7 +53,7 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
     tell(ok)
     await after
     if (leave && router.currentRoute.value === here)
-      void (leave === true ? backAfter(0) : replace(leave))
+      void (leave === true ? backAfter(0) : replace(typeof leave === 'function' ? leave(reply) : leave))
     return true
   }
 

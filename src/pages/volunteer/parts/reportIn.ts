@@ -1,6 +1,7 @@
 import { useDict } from '@/components/forms/dictionary'
 import type { Id } from '@/core/values'
 import { sameId } from '@/core/values'
+import type { ProjectType } from './projects'
 import { useProjectTypes } from './projects'
 
 /** What a member who reports in to a community offers: when, for what, and with which skills. */
@@ -16,9 +17,52 @@ export interface ServiceTime {
 export interface ServiceProject { fwxmId: string, name?: string }
 export interface Skill { zytcId: Id, name?: string }
 
+/** A report as the member sends it. */
+export interface ReportForm {
+  fullname: string
+  mobile: string
+  address: string
+  gzdw: string
+  gzzw: string
+  /** The community, and its names from the top down. */
+  sssqId: Id
+  userId: Id
+  sssq: string
+  /** Why the member moves to another community. */
+  changeSqCause: string
+  sex: string
+  userFwsjs: ServiceTime[]
+  qq: string
+  userFwxmList: ServiceProject[]
+  userZytcList: Skill[]
+  birthday: string
+  auditStatus: Id
+}
+
+/** A report as the server has it. */
+export interface MemberReport extends ReportForm {
+  photo?: string
+  /** Stars. */
+  yhxj?: number
+  /** Why it was rejected. */
+  cause?: string
+  totalTime?: string
+  [figure: string]: any
+}
+
+export const reportState = { pending: 0, rejected: 1, approved: 2 }
+
 export const partsOfDay = ['上午', '下午', '晚上']
 export const useWeekdays = () => useDict('SBD_', 'FWSJ-XQ')
 export const useSkills = () => useDict('SBD_', 'ZYTZ')
+
+const serviceValue = ({ fwxmId }: ServiceProject) => String(fwxmId).replace(/^[^,]*,/, '')
+export const isSameService = (one: ServiceProject, other: ServiceProject) => serviceValue(one) === serviceValue(other)
+
+/** What can be chosen of a type: the types below it, else itself. */
+export const servicesOf = ({ value, label, children }: ProjectType): ServiceProject[] => children?.length
+  ? children.map(child => ({ fwxmId: `${value},${child.value}`, name: child.label }))
+  : [{ fwxmId: String(value), name: label }]
 
 /** The words for the entries of a report, empty for what its table does not have. */
 export function useReportLabels() {
@@ -26,15 +70,24 @@ export function useReportLabels() {
   const skills = useSkills()
   const weekdays = useWeekdays()
 
+  const skillName = ({ zytcId }: Skill) => skills.label(zytcId)
+  function timeName({ weekDay, type }: ServiceTime) {
+    const day = weekdays.label(weekDay)
+    return day && day + (partsOfDay[Number(type) - 1] ?? '晚上')
+  }
+  const serviceName = (service: ServiceProject) => types.value
+    .flatMap(type => [type, ...type.children ?? []])
+    .find(({ value }) => sameId(value, serviceValue(service)))?.label ?? ''
+
   return {
-    skillName: ({ zytcId }: Skill) => skills.label(zytcId),
-    timeName({ weekDay, type }: ServiceTime) {
-      const day = weekdays.label(weekDay)
-      return day && day + (partsOfDay[Number(type) - 1] ?? '晚上')
-    },
-    serviceName({ fwxmId }: ServiceProject) {
-      const value = String(fwxmId).replace(/^[^,]*,/, '')
-      return types.value.flatMap(type => [type, ...type.children ?? []]).find(type => sameId(type.value, value))?.label ?? ''
-    },
+    skillName,
+    timeName,
+    serviceName,
+    /** The lines of a member's card. */
+    offers: ({ userZytcList, userFwsjs, userFwxmList }: ReportForm) => [
+      ...userZytcList?.length ? [{ title: '特长', text: userZytcList.map(skillName).join('、') }] : [],
+      { title: '服务时间', text: userFwsjs?.map(timeName).join('、') },
+      { title: '服务项目', text: userFwxmList?.map(serviceName).join('、') },
+    ],
   }
 }

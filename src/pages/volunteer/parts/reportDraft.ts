@@ -1,0 +1,70 @@
+import type { Ref } from 'vue'
+import { ref, watch } from 'vue'
+import { back } from '@/core/back'
+import { tip } from '@/core/messages'
+import { getUserInfo } from '@/core/session'
+import { readJson, writeText } from '@/core/storage'
+import type { Id } from '@/core/values'
+import { sameId } from '@/core/values'
+import type { ReportForm } from './reportIn'
+
+/** A report that is being filled in. The form and its pickers share it through the phone's storage. */
+export interface ReportDraft extends ReportForm {
+  /** The community that the server has. */
+  reportedId?: Id
+}
+
+const key = 'report_form_temp'
+const blank: ReportForm = {
+  fullname: '',
+  mobile: '',
+  address: '',
+  gzdw: '',
+  gzzw: '',
+  sssqId: '',
+  userId: '',
+  sssq: '',
+  changeSqCause: '',
+  sex: '',
+  userFwsjs: [],
+  qq: '',
+  userFwxmList: [],
+  userZytcList: [],
+  birthday: '',
+  auditStatus: 0,
+}
+
+/** The fields that the member sends, and no others. */
+export const reportOf = (values: Partial<ReportForm>) => Object.fromEntries(
+  Object.entries(blank).map(([field, none]) => [field, values[field as keyof ReportForm] ?? none]),
+) as unknown as ReportForm
+
+export const writeDraft = (draft: Partial<ReportDraft>) => writeText(localStorage, key, JSON.stringify(draft))
+export const dropDraft = () => localStorage.removeItem(key)
+
+export function readDraft() {
+  const draft = readJson<ReportDraft>(localStorage, key)
+  if (draft && sameId(draft.userId, getUserInfo().id))
+    return draft
+  // A former user of this phone left it.
+  dropDraft()
+}
+
+/** One list of the draft, for its picker. It comes with the table that the picker chooses from. */
+export function useDraftList<Field extends 'userFwsjs' | 'userFwxmList' | 'userZytcList'>(
+  field: Field,
+  table: Ref<unknown[]>,
+  known = (stored: ReportForm[Field]) => stored,
+) {
+  const chosen = ref([]) as unknown as Ref<ReportForm[Field]>
+  watch(table, () => { chosen.value = known(readDraft()?.[field] ?? [] as unknown as ReportForm[Field]) })
+
+  function save(emptyText?: string) {
+    if (!chosen.value.length)
+      return tip(emptyText)
+    writeDraft({ ...readDraft(), [field]: chosen.value })
+    back()
+  }
+
+  return { chosen, save }
+}
