@@ -180,7 +180,7 @@ export const listed = ({ contents: _, files: __, recommended: ___, listedIn: ___
 /** What a list asks for: one channel or all, words in the title, an order, and what it shows already. */
 export function search({ channelId, title = '', areaCode, excludeIds = [], orderBy = '' }: Values) {
   const found = contents.all(row => (!channelId || (row.listedIn ?? row.channelId) === channelId) && row.title.includes(title)
-    && (!areaCode || row.areaCode === areaCode) && !excludeIds.includes(row.id))
+    && (!areaCode || row.areaCode === areaCode) && !excludeIds.includes(row.id) && (row.checkStatus ?? 1) === 1)
   return orderBy.startsWith('views') ? found.sort((a, b) => (b.views ?? 0) - (a.views ?? 0)) : found
 }
 export const pageOfContents = (query: Values) => pageOf(search(query), query).map(listed)

@@ -39,6 +39,7 @@ export const getMyUserInfo = currentNew
 export const getUserInfoById = ({ id }: Values) => publicUser(people.get(id))
 /** The one operation that answers without an envelope. */
 export const getUserInfo = ({ id }: Values) => reply({ ...publicUser(people.get(id)), userId: id })
+export const loginNew = ({ username }: Values) => publicUser(byLogin(username) ?? refuse('用户不存在'))
 export const partyInfo = ({ id }: Values) => partyInfoOf(people.get(id)) ?? {}
 export const getCommonInfo = () => ({ checkinterval: 10 })
 export const saveUserExamData = () => null

@@ -80,7 +80,9 @@ export const topic_opt_subSupport = ({ id }: Values, user: User) => like(id, use
 interface Mark { id: string, kind: 'like' | 'collect' | 'share', contentId: string, userId: string }
 export const marks = records<Mark>(() => ['1001', '1002'].flatMap(userId =>
   ['5003', 'video002', 'grassroots004', 'audio003', '5008', 'theory001', 'video005', 'silent001', '5011']
-    .map(contentId => ({ id: `${userId}-${contentId}`, kind: 'collect', contentId, userId }))))
+    .map((contentId): Mark => ({ id: `${userId}-${contentId}`, kind: 'collect', contentId, userId }))).concat(
+  ['005', '008', '012', '014'].map(nr => ({ id: `liked-${nr}`, kind: 'like', contentId: `41d29e${nr}`, userId: '1001' })),
+))
 
 const marked = (kind: string, contentId: string, userId?: string) =>
   marks.all(row => row.kind === kind && row.contentId === String(contentId) && (!userId || row.userId === userId))

@@ -1,9 +1,9 @@
 import type { Content } from '../contents'
 import { contents, listed, pageOfContents, plan, podcastChannel, search } from '../contents'
 import type { Values } from '../data'
-import { now, pageOf } from '../data'
+import { idsOf, newId, now, pageOf, refuse, visit } from '../data'
 import type { User } from '../people'
-import { groups } from '../people'
+import { groups, people } from '../people'
 import { marks } from './comments'
 import { listInterestedUser } from './content'
 
@@ -39,6 +39,9 @@ plan([podcastChannel, '岚桥播客', '0', { kind: 'video', titles: [
   podcast('护渔队巡湖记', 40, 1003, '10'),
   podcast('村口大喇叭又响了', 11, 1019, '20', { activityId: 'activity-1' }),
   podcast('年轻人回村啦', 9, 1020, '20'),
+  podcast('茶馆里的微党课', 34, 1001, '10', { checkStatus: 0 }),
+  podcast('桥头的夜，真安静', 20, 1001, '10', { checkStatus: 0, transcodeStatus: 0 }),
+  podcast('我家的猫', 18, 1001, '10', { checkStatus: 2 }),
 ] }])
 
 const podcasts = (query: Values, where: (row: Content) => unknown) =>
@@ -57,7 +60,39 @@ export const play_areaConfigQuery = () => [...groups, { id: '40', name: '教育�
   .filter(({ kind }) => kind === 'committee')
   .map(({ id, name }, nr) => ({ id, code: id, name, isShow: 1, sortNum: nr, isHot: nr ? 0 : 1, lastPublishTime: nr < 3 ? now(nr ** 3) : '' }))
 
-export const smallVideoOwn = ({ userId, checkStatus, ...query }: Values) =>
-  podcasts(query, row => row.createUser === userId && (row.checkStatus ?? 1) === checkStatus)
+// A member's own space
+
+const works = (userId: string) => contents.all(row => row.channelId === podcastChannel && row.createUser === userId)
+
+export const smallVideoOwn = ({ userId, checkStatus = 1, ...query }: Values) =>
+  pageOf(works(userId).filter(row => (row.checkStatus ?? 1) === checkStatus), query).map(listed)
 export const smallVideoMyDianZan = ({ userId, ...query }: Values) =>
   podcasts(query, row => marks.all(mark => mark.kind === 'like' && mark.userId === userId && mark.contentId === row.id).length)
+export const play_mySpaceData = ({ userId }: Values) => ({
+  ups: works(userId).reduce((sum, { ups }) => sum + ups, 0),
+  watched: listInterestedUser({ userId }, {} as User).length,
+  fans: people.all(({ id }) => listInterestedUser({ userId: id }, {} as User).some(author => author.userId === userId)).length,
+})
+export const deleteNews = ({ ids }: Values, { id }: User) =>
+  contents.remove(idsOf(ids).filter(work => contents.get(work).createUser === id))
+
+// Posting a video: it goes to the storage with an authority of its own
+
+export const play_queryShowInAdd = () => play_areaConfigQuery().map(({ code, name }) => ({ code, name }))
+
+const coded = (values: Values) => Buffer.from(JSON.stringify(values)).toString('base64')
+const ticket = (videoId: string) => ({
+  videoId,
+  uploadAuth: coded({ AccessKeyId: 'local-video-key', AccessKeySecret: 'local-video-secret', SecurityToken: 'local-video-token' }),
+  uploadAddress: coded({ Endpoint: visit().origin, Bucket: 'storage', FileName: `videos/${videoId}.mp4` }),
+})
+export const createUploadVideo = ({ fileName }: Values) => fileName ? ticket(newId()) : refuse('缺少文件名')
+export const refreshUploadVideo = ({ videoId }: Values) => ticket(videoId)
+
+export const addOrUpdate = ({ files, dgwId, checkedActivity: [activityId] = [], ...content }: Values, user: User) => void contents.add({
+  ...content,
+  activityId,
+  areaCode: dgwId || user.dgwGroupId,
+  createUser: user.id,
+  files: files.map((file: Values) => ({ ...file, fileOssUrl: `${visit().origin}/storage/${file.path}` })),
+})

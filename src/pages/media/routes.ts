@@ -12,7 +12,7 @@ export default [
   { name: 'videoSlidePlayerJump', path: '/videoSlidePlayerJump' },
   { name: 'postVideo', path: '/postVideo' },
   { name: 'videoDetail', path: '/videoDetail' },
-  { name: 'microVideo', path: '/microVideo', oneScreen: true },
+  { name: 'microVideo', path: '/microVideo' },
   { name: 'myFollow', path: '/myFollow' },
   { name: 'sfdVideoMore', path: '/sfdVideoMore', keptFor: ['videoDetail'] },
   { name: 'longVideoList', path: '/longVideoList', keptFor: ['videoDetail'] },

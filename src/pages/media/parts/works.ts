@@ -3,6 +3,7 @@ import type { ApiResponse } from '@/core/service'
 import { background, fetchService } from '@/core/service'
 import { settings } from '@/core/settings'
 import { handOver } from '@/core/store'
+import { sameId } from '@/core/values'
 
 /** A party working committee whose members publish podcasts. */
 export interface Region {
@@ -21,7 +22,10 @@ export const regionOf = (user?: Record<string, any> | null): Region => ({
 })
 
 /** A work in a grid. `checkOpinion`: the editors recommend it. */
-export type Work = ContentRecord & { checkOpinion?: boolean }
+export type Work = ContentRecord & { checkOpinion?: boolean, transcodeStatus?: number }
+
+/** The video service still prepares a film that was posted just now. */
+export const isTranscoding = ({ transcodeStatus }: Work) => sameId(transcodeStatus, 0)
 
 /** Where a list of short videos comes from. */
 export interface WorksSource {
