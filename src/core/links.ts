@@ -32,8 +32,8 @@ export function withToken(address: string) {
   return `${url}${url.includes('?') ? '&' : '?'}${new URLSearchParams({ access_token: getToken(), userId: getUserInfo().id ?? '' })}`
 }
 
-/** Opens a page in a window of the phone. */
-export function openOutside(address: string, { title, token }: { title?: string, token?: false } = {}) {
+/** Opens a page in a window of the phone: with a title it has a bar. The frame, which stands in for it, always has one. */
+export function openOutside(address: string, { title, frameTitle = title, token }: { title?: string, frameTitle?: string, token?: false } = {}) {
   const url = outsideAddress(address)
   if (!url)
     return
@@ -41,7 +41,7 @@ export function openOutside(address: string, { title, token }: { title?: string,
   if (offers('openUrlAdapt'))
     callNative('openUrlAdapt', full, ...title ? [title] : [])
   else if (isIos() && settings.inAppFrameHosts?.includes(new URL(url).host))
-    void push({ name: 'picAd', params: { url, title, token: getToken(), userId: getUserInfo().id } })
+    void push({ name: 'picAd', params: { url, title: frameTitle } })
   else if (isIos())
     $iosApi.openUrl(full)
 }

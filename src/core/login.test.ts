@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { keepToken, refreshDelay } from './login'
-import { background } from './service'
+import { adoptToken, keepToken, refreshDelay } from './login'
+import { background, fetchService } from './service'
 import { useSession } from './session'
 
 beforeEach(() => {
@@ -40,4 +40,15 @@ it('renews a token only while it is the one in force', async () => {
   await vi.advanceTimersByTimeAsync(10_000_000)
   expect(session.token).toBe('guest')
   expect(refresh).toHaveBeenCalledTimes(2)
+})
+
+it('never lets a token stand beside the record of another user', async () => {
+  vi.spyOn(fetchService, 'currentNew').mockResolvedValue({ code: 444, message: '', data: undefined })
+  window.android = {}
+  const session = useSession()
+  session.setUser({ id: 'former' })
+  expect(await adoptToken('next')).toBe(false)
+  expect(session.token).toBe('')
+  setActivePinia(createPinia())
+  expect(useSession().token).toBe('')
 })

@@ -95,8 +95,11 @@ async function loadUser() {
   if (logins !== session.logins)
     return
   const user = reply.data
-  if (!user)
+  if (!user) {
+    // Without a record of its own, the token would act for whoever was here before.
+    session.setToken('')
     return refuse(reply, '接口服务出错，请联系管理员')
+  }
   if ($localStorage.get('lastUserId') !== user.id)
     await forgetUser()
   $localStorage.set('lastUserId', user.id)

@@ -69,7 +69,9 @@ export async function openVideoPopup(item: ContentRecord) {
 }
 
 /** Follows a link that the server has set: one of ours behind its mark, or a bare address. */
-export function openLink(link = '', options: { title?: string, token?: false } = {}) {
+export function openLink(link = '', options: { frameTitle?: string, token?: false } = {}) {
+  if (!link)
+    return console.info('没有配置链接')
   const [, mark, rest] = /^(outlink|inlink|browerLink)\|(.*)/.exec(link) ?? []
   if (mark === 'inlink')
     void push(rest.startsWith('/') ? rest : { name: rest as RouteName })

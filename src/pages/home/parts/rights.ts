@@ -5,14 +5,12 @@ import type { VolunteerRights } from '@/core/userRecords'
 
 const none: VolunteerRights = { sfzzdy: false, sfsqdzbsj: false, sfsqgly: false, ifCenter: false }
 
-/** Two services know them; each answer is stored with what is known by then. */
+/** Two services know them; each answer is stored with what is known by then, and a refusal takes no right away. */
 export async function loadRights() {
   const { id } = getUserInfo()
-  const rights = { ...none }
   const store = (known: Partial<VolunteerRights>) => {
-    Object.assign(rights, known)
     if (getUserInfo().id === id)
-      $localStorage.set('sbdUserPermission', rights)
+      $localStorage.set('sbdUserPermission', { ...none, ...$localStorage.get<VolunteerRights>('sbdUserPermission'), ...known })
   }
   await Promise.all([
     fetchService.getSbdUserPermission(id).then(({ code, data }) => code === 0 && data && store(data)),
