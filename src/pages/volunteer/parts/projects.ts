@@ -47,6 +47,11 @@ export interface Project {
   zlscsfwc?: Id
   path?: string[]
 }
+const texts = 'projectId projectName projectType projectDes address ssqy ssqyId ssxzjd ssxzjdId sssq sssqId fwsc '
+  + 'projectStartTime projectEndTime zmStartTime zmEndTime serviceObj lxr lxdh'
+/** As a registration begins. */
+export const blankProject: Partial<Project> = Object.fromEntries(texts.split(' ').map(field => [field, '']))
+
 /** Pictures that the server has carry its project. */
 export interface ProjectPicture { fjId: string, url: string, fjName: string, projectId?: string }
 export interface ProjectPost { gwid: Id, gwmz: string, yzmrs: number, szmrs?: number, gwms: string }
