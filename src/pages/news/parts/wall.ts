@@ -23,6 +23,7 @@ export function useWall(contentId: string) {
     onEmpty: 'next',
     emptyText: '已无更多数据',
     emptyTextOnFirst: true,
+    key: ({ commentId }) => commentId,
   })
   const { submit } = useSubmit({ say: 'alert' })
 
