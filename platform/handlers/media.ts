@@ -89,9 +89,9 @@ const ticket = (videoId: string) => ({
 export const createUploadVideo = ({ fileName }: Values) => fileName ? ticket(newId()) : refuse('缺少文件名')
 export const refreshUploadVideo = ({ videoId }: Values) => ticket(videoId)
 
-export const addOrUpdate = ({ files, dgwId, checkedActivity: [activityId] = [], ...content }: Values, user: User) => void contents.add({
+export const addOrUpdate = ({ files, dgwId, checkedActivity, ...content }: Values, user: User) => void contents.add({
   ...content,
-  activityId,
+  activityId: checkedActivity[0],
   areaCode: dgwId || user.dgwGroupId,
   createUser: user.id,
   files: files.map((file: Values) => ({ ...file, fileOssUrl: `${visit().origin}/storage/${file.path}` })),

@@ -9,8 +9,16 @@ declare module 'ali-oss' {
       endpoint?: string
       /** The bucket stands in the path, not in the host. */
       sldEnable?: boolean
+      /** An authority that ends, and how to get the next. */
+      stsToken?: string
+      refreshSTSToken?(): Promise<{ accessKeyId: string, accessKeySecret: string, stsToken: string }>
+      /** In ms, for each request. */
+      timeout?: number
+      retryMax?: number
     })
 
-    multipartUpload(name: string, file: File): Promise<object>
+    multipartUpload(name: string, file: File, options?: { partSize?: number, parallel?: number }): Promise<object>
+    /** Ends the upload under way, which then fails. */
+    cancel(): void
   }
 }

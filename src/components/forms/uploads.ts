@@ -13,6 +13,8 @@ export interface Upload {
   state: 'waiting' | 'sending' | 'done' | 'failed'
   /** The file on the phone; one that was saved earlier has none. */
   picked?: File
+  /** Stands for it in the form, as a film's first frame does. */
+  picture?: File
   /** What the file service knows of it. `desc` is its address. */
   file?: FileRecord & { desc?: string }
 }

@@ -3,13 +3,13 @@ import { fetchService } from '@/core/service'
 import type { UserRecord } from '@/core/userRecords'
 
 /** Who publishes videos: as the app knows them, then as the user service does, then with their login record. */
-export function useAuthor(userId: string, known?: Partial<UserRecord> | null) {
+export function useAuthor(userId?: string, known?: Partial<UserRecord> | null) {
   const user = ref(known)
   const login = ref<UserRecord>()
 
   async function load() {
     // This operation answers with the bare record.
-    const found = await fetchService.getUserInfo(userId) as unknown as UserRecord & { userId?: string, userNo?: string }
+    const found = await fetchService.getUserInfo(userId!) as unknown as UserRecord & { userId?: string, userNo?: string }
     if (!found.userId)
       return
     user.value = found
@@ -17,7 +17,8 @@ export function useAuthor(userId: string, known?: Partial<UserRecord> | null) {
     if (code === 0)
       login.value = data
   }
-  void load()
+  if (userId)
+    void load()
 
   const name = computed(() => login.value?.qq || login.value?.nickname || login.value?.fullname
     || user.value?.qq || user.value?.fullname || user.value?.nickname || '')
