@@ -37,6 +37,8 @@ export default defineConfig({
     },
   },
   test: {
+    // Its sheets come along.
+    server: { deps: { inline: ['vant'] } },
     environment: 'happy-dom',
     setupFiles: 'src/core/testSettings.ts',
     include: ['src/**/*.test.ts', 'platform/**/*.test.ts'],
