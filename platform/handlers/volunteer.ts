@@ -1,6 +1,6 @@
 import { plan, sampleAddress } from '../contents'
 import type { Values } from '../data'
-import { day, newId, pageOf, records, refuse, reply } from '../data'
+import { day, newId, now, pageOf, records, refuse, reply } from '../data'
 import type { User } from '../people'
 import { people } from '../people'
 import { areas } from './areas'
@@ -208,7 +208,8 @@ export const deleteSbdProjecct = ({ id }: Values) => {
   return reply({ message: '删除成功' })
 }
 export function sbdProjecctXmSh({ projectId, sftg, cause }: Values) {
-  projects.update(projectId, { ywType: Number(sftg) ? 7 : 2, cause })
+  const { zmStartTime } = projects.get(projectId)
+  projects.update(projectId, { ywType: Number(sftg) ? 7 : zmStartTime > now() ? 1 : 2, cause })
   return reply({ message: '审核完成' })
 }
 export function sbdProjecctXmpj({ projectId, wcqk, projectFjList = [] }: Values) {
