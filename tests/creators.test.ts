@@ -1,0 +1,129 @@
+import { readFileSync, truncateSync, writeFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
+import { expect, test } from './platform'
+
+const tiles = (page: Page) => page.locator('.work-tile .title')
+
+test('a member\'s own space: works by review, one deleted by a long press, the way to a followed author and back', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/microVideo?userId=1001')
+  await expect(tiles(page)).toHaveText(['澄湖夜跑团'])
+  await page.getByText('审核中').tap()
+  await expect(tiles(page)).toHaveText(['茶馆里的微党课', '桥头的夜，真安静'])
+  await page.getByText('桥头的夜').tap()
+  await expect(page.getByText('转码中，请稍候...')).toBeVisible()
+  await page.getByText('茶馆里的微党课').tap()
+  await expect(page.getByRole('dialog', { name: '短视频' })).toBeVisible()
+  await page.getByLabel('关闭').tap()
+
+  const { x, y } = (await tiles(page).first().boundingBox())!
+  const touch = await page.context().newCDPSession(page)
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 30, y: y - 30 }] })
+  await expect(page.getByText('确定删除？')).toBeVisible()
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(tiles(page)).toHaveText(['桥头的夜，真安静'])
+  expect((await platform.sent('deleteNews')).map(({ values }) => values.ids)).toEqual([['41d29e019']])
+
+  await page.getByRole('tab', { name: '关注' }).tap()
+  await page.getByText('林若溪').tap()
+  await expect(tiles(page)).toHaveText(['岚桥的早晨', '党员先锋岗上的她', '支部共建篮球赛'])
+  await page.getByText('取消关注').tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await platform.refuse('smallVideoWatch', '关注服务忙', 1)
+  const follow = page.getByRole('button', { name: '+关注' })
+  await follow.tap()
+  await expect(page.getByText('关注服务忙')).toBeVisible()
+  await follow.tap()
+  await expect(page.getByText('取消关注')).toBeVisible()
+
+  await page.getByLabel('返回').tap()
+  await page.getByText('顾明远').tap()
+  await expect(page.getByRole('heading', { name: '顾明远的播客空间' })).toBeVisible()
+  await page.goBack()
+  await expect(tiles(page)).toHaveText(['澄湖夜跑团'])
+})
+
+/** Opens the form from the user's own space, with a film picked. */
+async function draft(page: Page, film: string) {
+  await page.getByText('发布视频').tap()
+  await page.locator('.input-row-wrap', { hasText: '视频：' }).locator('input[type=file]').setInputFiles(film)
+}
+const send = (page: Page) => page.getByRole('button', { name: '提交作品' }).tap()
+
+test('what cannot be posted says why, and the form is free again', async ({ page, platform }, info) => {
+  await page.goto('/?as=1001#/microVideo?userId=1001')
+  const tooLarge = info.outputPath('long.mp4')
+  writeFileSync(tooLarge, '')
+  truncateSync(tooLarge, 52_428_800)
+  await draft(page, tooLarge)
+  await expect(page.getByText('上传的视频文件大小超过最大值50MB，请重新上传！')).toBeVisible()
+  await send(page)
+  await expect(page.getByText('请填写标题')).toBeVisible()
+
+  await page.getByPlaceholder('请填写标题').fill('夜校第一课')
+  await page.locator('input[type=file]').last().setInputFiles('platform/media/scene-12.mp4')
+  await expect(page.locator('.file img')).toHaveCount(2)
+  await platform.refuse('createUploadVideo', '今日上传次数已用完', 1)
+  await send(page)
+  await expect(page.getByText('今日上传次数已用完')).toBeVisible()
+  await expect(page.getByText('上传视频...')).toBeHidden()
+  await page.getByRole('button', { name: '确' }).tap()
+  await expect(page.getByText('今日上传次数已用完')).toBeHidden()
+
+  await platform.refuse('sysFileSave', '文件服务忙', 1)
+  await send(page)
+  await expect(page.getByText('文件服务忙')).toBeVisible({ timeout: 10_000 })
+  await expect(page.getByText('上传视频...')).toBeHidden()
+  expect(await platform.sent('addOrUpdate')).toEqual([])
+})
+
+test('a video is posted once, in parts, with its first frame as the cover', async ({ page, platform }, info) => {
+  await page.goto('/?as=1001#/microVideo?userId=1001')
+  const film = info.outputPath('night.mp4')
+  writeFileSync(film, Buffer.concat([readFileSync('platform/media/scene-12.mp4'), Buffer.alloc(1_100_000)]))
+  await draft(page, film)
+  await expect(page.locator('.file img')).toHaveCount(2)
+  await page.getByPlaceholder('请填写标题').fill('夜校第一课')
+  await page.getByText('岚桥故事大赛').tap()
+  await send(page)
+  await expect(page.getByText('上传成功、等待人工审核！')).toBeVisible({ timeout: 15_000 })
+  await send(page)
+  await page.getByText('审核中', { exact: true }).tap()
+  await expect(tiles(page).first()).toHaveText('夜校第一课')
+
+  const [{ values }, ...more] = await platform.sent('addOrUpdate')
+  expect(more).toEqual([])
+  expect(values).toMatchObject({ title: '夜校第一课', dgwId: '', checkedActivity: ['activity-1'], checkStatus: 0, transcodeStatus: 0 })
+  const stored = await page.request.get(`/storage/${values.files[0].path}`)
+  expect((await stored.body()).length).toBe(values.files[0].totalBytes)
+  expect((await page.request.get(values.listPicUrl)).headers()['content-type']).toBe('image/png')
+})
+
+test('the way back asks first during an upload; given up, it publishes nothing', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/microVideo?userId=1001')
+  await expect(tiles(page).first()).toBeVisible()
+  // Who belongs to no committee chooses one.
+  await page.evaluate(() => localStorage.setItem('kiosk_userInfo', '{"id":"1001"}'))
+  await page.goto('/#/microVideo?userId=1001')
+  await draft(page, 'platform/media/scene-12.mp4')
+  await expect(page.locator('.file img')).toHaveCount(2)
+  await page.getByPlaceholder('请填写标题').fill('夜校第一课')
+  await send(page)
+  await expect(page.getByText('请选择党工委')).toBeVisible()
+  await page.getByLabel('关联党工委').selectOption('北岭镇党委')
+
+  await platform.delay('createUploadVideo', 5000)
+  const begun = page.waitForResponse(/createUploadVideo/)
+  await send(page)
+  await page.getByLabel('返回').tap()
+  await page.getByRole('button', { name: '取消' }).tap()
+  await expect(page.getByText('上传视频...')).toBeVisible()
+  await page.getByLabel('返回').tap()
+  await expect(page.getByText('上传视频...')).toBeHidden()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(tiles(page).first()).toBeVisible()
+  await begun
+  await page.waitForTimeout(500)
+  expect(await platform.sent('sysFileSave')).toEqual([])
+  expect(await platform.sent('addOrUpdate')).toEqual([])
+})
