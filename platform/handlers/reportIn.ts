@@ -18,7 +18,8 @@ const [pending, rejected, approved] = [0, 1, 2]
 const states: Record<string, number> = { 1001: approved, 1002: pending, 1004: rejected, 1010: pending, 1013: pending, 1015: rejected }
 const causes: Record<string, string> = { 1004: '居住地社区与网格登记不一致，请核对后重新提交；如近期搬家，请在变更原因中说明，并携带居住证明到社区党群服务中心更新网格信息。' }
 
-const reports = records(() => Object.keys({ ...states, ...Object.fromEntries(Array.from({ length: 13 }, (_, nr) => [1011 + nr, 0])) }).map((userId, nr) => {
+const members = ['1001', '1002', '1004', ...Array.from({ length: 14 }, (_, nr) => String(1010 + nr))]
+const reports = records(() => members.map((userId, nr) => {
   const { nickname, mobile, sex, qq, birthday, party } = people.get(userId)
   const { groupId, pathName } = communities[nr % 4]
   return {

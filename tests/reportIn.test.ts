@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './platform'
+
+const row = (page: Page, label: string) => page.locator('.text-block', { hasText: label })
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const draft = (page: Page) => page.evaluate(() => localStorage.getItem('report_form_temp'))
+
+test('a member reports in with what the pickers gave', async ({ page, platform }) => {
+  // What a former user of the phone left is not taken up.
+  await page.addInitScript(() => localStorage.setItem('report_form_temp', JSON.stringify({ userId: '1001', fullname: '沈予安' })))
+  await page.goto('/?as=1003#/ReportForm')
+  await expect(row(page, '姓名').locator('input')).toHaveValue('顾明远')
+  expect(await draft(page)).toBeNull()
+
+  await row(page, '居住地社区').tap()
+  for (const area of ['澄湖区', '澄湖街道', '望桥社区'])
+    await page.getByText(area, { exact: true }).tap()
+  await button(page, '确定').tap()
+  await expect(row(page, '居住地社区')).toContainText('望桥社区')
+
+  await row(page, '专业特长').tap()
+  await button(page, '提交').tap()
+  await page.getByText('请选择专业特长').waitFor()
+  await page.getByRole('checkbox', { name: '心理疏导' }).tap()
+  await page.getByRole('checkbox', { name: '医疗急救' }).tap()
+  await button(page, '提交').tap()
+  await expect(row(page, '专业特长')).toContainText('心理疏导/医疗急救')
+
+  await row(page, '服务项目').tap()
+  const group = page.getByRole('checkbox', { name: '环境整治' })
+  await page.getByText('环境整治', { exact: true }).tap()
+  await page.getByRole('checkbox', { name: '植树护绿' }).tap()
+  await expect(group).toHaveAttribute('aria-checked', 'mixed')
+  await group.tap()
+  await expect(group).toHaveAttribute('aria-checked', 'true')
+  await page.getByRole('checkbox', { name: '应急值守' }).tap()
+  await button(page, '提交').tap()
+  await expect(row(page, '服务项目')).toContainText('植树护绿/河道清理/垃圾分类/应急值守')
+
+  await row(page, '服务时间').tap()
+  await button(page, '周六-上午').tap()
+  await button(page, '立即提交').tap()
+  await expect(row(page, '服务时间')).toContainText('周六上午')
+
+  await row(page, '手机号码').locator('input').fill('12800001003')
+  await button(page, '提交').tap()
+  await page.getByText('手机号码有误，请重填').waitFor()
+  await row(page, '手机号码').locator('input').fill('')
+  await button(page, '提交').tap()
+  await expect(page.getByText('待生成...')).toBeVisible()
+  const { values } = (await platform.sent('partyMemberReport'))[0]
+  expect(values).toEqual({
+    fullname: '顾明远',
+    mobile: '',
+    address: '',
+    gzdw: '澄湖街道办事处',
+    gzzw: '党工委组织委员',
+    sssqId: '1111',
+    userId: '1003',
+    sssq: '澄湖区--澄湖街道--望桥社区--',
+    changeSqCause: '',
+    sex: '男',
+    userFwsjs: [{ weekDay: '6', type: '1', xqAndSjdText: '周六-上午' }],
+    qq: '',
+    userFwxmList: [
+      { fwxmId: '1,12', name: '植树护绿' },
+      { fwxmId: '1,11', name: '河道清理' },
+      { fwxmId: '1,13', name: '垃圾分类' },
+      { fwxmId: '5', name: '应急值守' },
+    ],
+    userZytcList: [{ zytcId: '5', name: '心理疏导' }, { zytcId: '1', name: '医疗急救' }],
+    birthday: '1976-01-25',
+    auditStatus: 0,
+  })
+})
+
+test('a member who moves to another community says why', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/ReportResult?userId=1001')
+  await button(page, '编辑').tap()
+  await row(page, '居住地社区').tap()
+  for (const area of ['澄湖区', '澄湖街道', '柳岸社区'])
+    await page.getByText(area, { exact: true }).tap()
+  await button(page, '确定').tap()
+  await row(page, '服务时间').tap()
+  await expect(button(page, '周三-晚上')).toHaveAttribute('aria-pressed', 'true')
+  await button(page, '返回').tap()
+  await button(page, '提交').tap()
+  await page.getByText('请填写变更原因').waitFor()
+  await row(page, '变更原因').locator('input').fill('搬家')
+  await button(page, '提交').tap()
+  await expect(page.getByText('柳岸社区')).toBeVisible()
+  expect((await platform.sent('partyMemberReport'))[0].values).toMatchObject({ changeSqCause: '搬家', sssqId: '1112' })
+  expect(await draft(page)).toBeNull()
+
+  // Who has reported in comes to the card, and from there not back to the form.
+  await Promise.all([page.waitForURL(/ReportForm$/), page.evaluate(() => { location.hash = '#/ReportForm' })])
+  await expect(page).toHaveURL(/ReportResult\?userId=1001$/)
+})
+
+test('a reviewer decides on the reports that wait', async ({ page, platform }) => {
+  await page.goto('/?as=1002#/MemberList?type=2')
+  await expect(page.getByText('正式党员').first()).toBeVisible()
+  await page.getByPlaceholder('请输入党员姓名进行查找').fill('宋')
+  await page.getByRole('button', { name: /待审核.*3/ }).tap()
+  await expect(page.locator('.member')).toHaveCount(1)
+  expect((await platform.sent('partyMemberList')).pop()!.values).toMatchObject({ auditStatus: 0, dataYear: '', keyWord: '宋', page: 1 })
+
+  await page.getByText('宋怀瑾').tap()
+  await button(page, '不通过').tap()
+  await page.getByPlaceholder('请输入原因').fill('请补充住址')
+  await button(page, '确认').tap()
+  await button(page, '查看原因').tap()
+  await expect(page.getByText('请补充住址')).toBeVisible()
+  expect((await platform.sent('partyMemberAudit'))[0].values).toEqual({ auditStatus: 1, userId: '1013', cause: '请补充住址' })
+
+  await button(page, '返回').tap()
+  await page.getByText('苏晚晴').tap()
+  await platform.refuse('partyMemberAudit', '您不是该社区的管理员', 1)
+  await page.locator('.btn_base', { hasText: /^通过/ }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '通过' }).tap()
+  await page.getByText('您不是该社区的管理员').waitFor()
+  await page.locator('.btn_base', { hasText: /^通过/ }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '通过' }).tap()
+  await expect(page.getByText(/^特长：/)).toBeVisible()
+  await expect(button(page, '不通过')).toHaveCount(0)
+})
