@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { tokenFor } from '../platform/crypto'
 import { password } from '../platform/people'
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 const next = 'Wuqiao#2027'
 
@@ -170,7 +170,7 @@ test('the account can be changed', async ({ page, platform }) => {
   await page.getByText('确认修改').tap()
   await answer('修改手机号成功！')
   await expect(page.locator('input[readonly]')).toHaveValue('13900001001')
-  await page.getByLabel('返回').tap()
+  await back(page)
 
   await platform.delay('sysFileSave', 800, 1)
   await page.getByText('更换头像').tap()

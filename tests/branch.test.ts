@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 const picture = (name: string) => ({ name, mimeType: 'image/png', buffer: Buffer.from(name) })
 const submit = (page: Page) => page.getByRole('button', { name: '提交' })
@@ -71,7 +71,7 @@ test('members see what is new; materials open as what they are', async ({ page, 
   expect(await page.evaluate(() => (window as any).opened)).toEqual(['https://elsewhere.test/course?id=7&from=resources'])
   await row('把支部建在网格上').tap()
   await expect(page).toHaveURL(/#\/mistbridgeNewsDetail\/2007/)
-  await page.getByLabel('返回').tap()
+  await back(page)
   await expect(tab(page, '资料')).toHaveAttribute('aria-selected', 'true')
 
   await page.goto('/?as=1002#/branchSpace/102')

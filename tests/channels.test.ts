@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 const row = (page: Page, name: string) => page.locator('.people-item').filter({ hasText: name })
 
@@ -48,7 +48,7 @@ test('the picked issue of the bulletin is still there after an article', async (
   await page.locator('.has-children').first().tap({ position: { x: 20, y: 10 } })
   await page.getByText('干部下沉一线，问题就地销号').tap()
   await expect(page.getByText('阅读量')).toBeVisible()
-  await page.getByLabel('返回').tap()
+  await back(page)
   await expect(issue).toHaveText('第3期')
   expect(await platform.sent('groupInfoContentInfo')).toHaveLength(1)
   expect(await platform.sent('catalogInfoByGroupId')).toHaveLength(2)

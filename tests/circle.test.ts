@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 const cards = (page: Page) => page.locator('.circle-item:visible')
 const asked = async (platform: { sent(operation: string): Promise<{ values: object }[]> }) => (await platform.sent('friendNews')).map(({ values }) => values)
@@ -92,14 +92,14 @@ test('a friend\'s circle is a screen of its own; after it, the feed starts anew'
   await expect(cards(page)).toHaveCount(2)
   await expect(page.locator('.user-header:visible')).toContainText('苏晚晴')
   await expect(page.getByText('所有动态').and(page.locator(':visible'))).toHaveCount(0)
-  await page.getByRole('button', { name: '返回' }).tap()
+  await back(page)
   await page.getByText('好友申请').tap()
   await page.getByRole('button', { name: '同意', exact: true }).first().tap()
   await expect(page.getByRole('button', { name: '同意', exact: true })).toHaveCount(1)
   await page.getByRole('button', { name: '不同意' }).tap()
   await page.getByRole('button', { name: '确定' }).tap()
   await expect(page.getByText('不同意原因：')).toHaveCount(2)
-  await page.getByRole('button', { name: '返回' }).tap()
+  await back(page)
   await expect.poll(() => asked(platform)).toEqual([
     { page: '1', limit: '10', isFriend: '0' },
     { page: '1', limit: '10', isFriend: '2', userId: '1010' },

@@ -1,6 +1,6 @@
 import { readFileSync, truncateSync, writeFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 const tiles = (page: Page) => page.locator('.work-tile .title')
 
@@ -36,7 +36,7 @@ test('a member\'s own space: works by review, one deleted by a long press, the w
   await follow.tap()
   await expect(page.getByText('取消关注')).toBeVisible()
 
-  await page.getByLabel('返回').tap()
+  await back(page)
   await page.getByText('顾明远').tap()
   await expect(page.getByRole('heading', { name: '顾明远的播客空间' })).toBeVisible()
   await page.goBack()
@@ -115,10 +115,10 @@ test('the way back asks first during an upload; given up, it publishes nothing',
   await platform.delay('createUploadVideo', 5000)
   const begun = page.waitForResponse(/createUploadVideo/)
   await send(page)
-  await page.getByLabel('返回').tap()
+  await back(page)
   await page.getByRole('button', { name: '取消' }).tap()
   await expect(page.getByText('上传视频...')).toBeVisible()
-  await page.getByLabel('返回').tap()
+  await back(page)
   await expect(page.getByText('上传视频...')).toBeHidden()
   await page.getByRole('button', { name: '确定' }).tap()
   await expect(tiles(page).first()).toBeVisible()

@@ -1,4 +1,4 @@
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 test('the dashboard opens its screens, and shows what it knew when the server refuses', async ({ page, platform }) => {
   await page.goto('/?as=1001#/partyAffairs')
@@ -9,7 +9,7 @@ test('the dashboard opens its screens, and shows what it knew when the server re
   await page.getByText('组织生活', { exact: true }).tap()
   await page.getByText('三会一课').tap()
   await expect(page).toHaveURL(/#\/sanhuiyike\/shyk$/)
-  await page.getByLabel('返回').tap()
+  await back(page)
   await expect(page.getByRole('dialog')).toContainText('主题党日')
   await page.getByLabel('关闭').tap()
 
@@ -48,7 +48,7 @@ test('party-affairs knowledge: hot order, albums, and a list that waits behind i
 
   await page.getByText('党内表决').tap()
   await expect(page.getByRole('heading', { name: '党务知识' })).toBeVisible()
-  await page.getByLabel('返回').tap()
+  await back(page)
   await expect(page.getByText('党内表决')).toBeInViewport()
 
   await page.getByText('党内法规汇编').tap()
@@ -77,7 +77,7 @@ test('a search waits for the end of typing, and only what was meant is remembere
   await page.locator('.search-history .item').tap()
   await page.getByText('党费收缴、使用和管理问答').tap()
   await expect(field).toBeHidden()
-  await page.getByLabel('返回').tap()
+  await back(page)
   await expect(field).toHaveValue('党费')
   expect(await asked()).toEqual(['党费', '换届', '党费'])
 })

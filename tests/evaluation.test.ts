@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, platformOf, test } from './platform'
+import { back, expect, platformOf, test } from './platform'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
@@ -50,7 +50,7 @@ test('an organiser scores the students of a class, each under his own place in i
   // Without the students there is nothing to send.
   await sure(page)
   await expect(button(page, '提交评价')).toHaveCount(0)
-  await page.getByLabel('返回').tap()
+  await back(page)
   await row.getByRole('button', { name: '评价' }).tap()
 
   for (const [name, points] of [['培训机构', '9'], ['主办单位', '8']]) {
@@ -85,6 +85,6 @@ test('the statistics come back to their tab, without the rows of another', async
   await page.reload()
   await expect(page.getByText('是否党员：是').first()).toBeVisible()
   expect((await bodies(page, 'trainingplanpjList'))[1].userId).toBe(userId)
-  await page.getByLabel('返回').tap()
+  await back(page)
   await expect(tab(page, '学员')).toHaveAttribute('aria-selected', 'true')
 })

@@ -1,4 +1,4 @@
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 const picture = (content: string) => ({ name: 'IMG_0001.png', mimeType: 'image/png', buffer: Buffer.from(content) })
 
@@ -56,7 +56,7 @@ test('common questions: pinned ones first, each once; a visit is counted and rep
   await page.getByText('在登录页点“忘记密码”').waitFor()
   await page.reload()
   await page.getByText('在登录页点“忘记密码”').waitFor()
-  await page.getByLabel('返回').tap()
+  await back(page)
   await expect(rows.first()).toBeVisible()
   const read = await platform.sent('updateCount')
   expect(read[0].values).toEqual({ contentId: 'questions003', type: 1 })

@@ -1,4 +1,4 @@
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 test('the second visit within the hour shows what is stored and asks only for what is due', async ({ page, platform }) => {
   /** The strips are drawn as they come into sight. */
@@ -101,7 +101,7 @@ test('the search takes any words, answers the latest and opens each kind of cont
   await page.getByAltText('专区').tap()
   await expect(page).toHaveURL(/#\/special$/)
   await page.goBack()
-  await page.getByLabel('返回').tap()
+  await back(page)
   await expect(page).toHaveURL(/#\/home$/)
 })
 

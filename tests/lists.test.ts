@@ -1,4 +1,4 @@
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 const channel = '/?as=1001#/newsChannel?id=2&channelName=推荐'
 
@@ -23,7 +23,7 @@ test('a list grows at its end, survives a failed page and comes back where it wa
   const title = await rows.nth(13).locator('.title').innerText()
   await rows.nth(13).tap()
   await expect(rows).toHaveCount(0)
-  await page.getByLabel('返回').tap()
+  await back(page)
   await expect(rows).toHaveCount(20)
   await expect(page.getByText(title)).toBeInViewport()
 })

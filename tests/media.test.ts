@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 /** The places (in seconds) of the sounds that can be heard now. */
 const heard = (page: Page) => page.locator('audio').evaluateAll((all: HTMLAudioElement[]) =>
@@ -30,7 +30,7 @@ test('an album plays on by itself, and goes on where it was when the user leaves
   await page.locator('audio').first().evaluate((audio: HTMLAudioElement) => audio.pause())
   await jump(page, 'audio', 6)
   await page.locator('audio').first().evaluate((audio: HTMLAudioElement) => audio.play())
-  await page.getByLabel('返回').tap()
+  await back(page)
   await expect(page.getByRole('heading', { name: '岚桥FM' })).toBeVisible()
   await expect.poll(async () => (await heard(page)).map(place => place > 6)).toEqual([true])
   expect(await played()).toEqual(before.map((text, nr) => nr === 1 ? text : text.replace(/\d+/, count => String(Number(count) + 1))))
@@ -47,7 +47,7 @@ test('a film goes on where it was left, and begins anew after its end', async ({
   await platform.refuse('contentDetailNew', '该内容已下架', 1)
   await film.tap()
   await expect(page.getByText('该内容已下架')).toBeVisible()
-  await page.getByLabel('返回').tap()
+  await back(page)
   await film.tap()
   const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
   await expect.poll(time).toBeGreaterThan(4)

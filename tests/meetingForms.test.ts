@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 // The stand-in writes the times of meetings as this machine reads them.
 test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone })
@@ -126,10 +126,10 @@ test('a driver comes from the chat, which tells who may manage the meetings', as
   await sure(page)
   await expect(page.getByText('修改成功')).toBeVisible()
   expect((await platform.sent('driver_meet_save_or_update'))[0].values).toMatchObject({ type: 'shyk', hosterId: '1024', sfsjdzz: '1' })
-  await page.getByRole('button', { name: '返回' }).tap()
+  await back(page)
   await button(page, '删除').first().tap()
   await sure(page)
   await expect(row(page, '市委全会')).toBeHidden()
-  await page.getByRole('button', { name: '返回' }).tap()
+  await back(page)
   await expect(page).not.toHaveURL(/token/)
 })

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 // The stand-in writes the times of meetings as this machine reads them.
 test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone })
 
-const back = (page: Page) => page.getByRole('button', { name: '返回' }).tap()
 const row = (page: Page, theme: string) => page.getByRole('article').filter({ hasText: theme })
 const picture = { name: 'hall.png', mimeType: 'image/png', buffer: Buffer.from('hall') }
 

@@ -1,7 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
-
-const back = (page: Page) => page.getByLabel('返回').tap()
+import { back, expect, test } from './platform'
 
 test('the headlines come back from an article as they were left, with its new numbers', async ({ page, platform }) => {
   await page.goto('/?as=1001#/mistbridgeHeadline')
@@ -45,7 +42,6 @@ test('what is written and liked belongs to the article in the address, whatever 
 
   await back(page)
   await page.waitForURL(/Detail\/5001/)
-  await page.waitForTimeout(300) // two quick presses are one
   await back(page)
   await expect(first).toBeVisible()
   await expect(page.getByText('基层减负十条措施落地见效')).toHaveCount(1)
@@ -108,7 +104,7 @@ test('a tribute names a profession, and its author can take it back', async ({ p
   await expect(own).toHaveCount(0)
 })
 
-test('theme activities: a tab that failed tries again, an album starts anew, the title comes with the second visit', async ({ page, platform }) => {
+test('theme activities: a tab that failed tries again, an album stays as it was left, the title comes with the second visit', async ({ page, platform }) => {
   await page.goto('/?as=1001#/themeActivity')
   const title = page.getByRole('heading', { level: 1 })
   await page.getByText('一条红船的航程').waitFor()
@@ -131,7 +127,7 @@ test('theme activities: a tab that failed tries again, an album starts anew, the
   expect(await albums()).toBe(1)
   await back(page)
   await page.getByText('第一任供销社主任的算盘').waitFor()
-  expect(await albums()).toBe(2)
+  expect(await albums()).toBe(1)
   await back(page)
   await expect(title).toHaveText('红色雾桥')
 })

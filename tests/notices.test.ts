@@ -1,12 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 const row = (page: Page, title: string) => page.locator('.message-row', { hasText: title })
-async function back(page: Page) {
-  await page.getByLabel('返回').tap()
-  // The next press counts only after this.
-  await page.waitForTimeout(300)
-}
 /** The question before may still be on its way out. */
 const answer = (page: Page, text: string) => page.getByRole('dialog').last().getByRole('button', { name: text, exact: true }).tap()
 

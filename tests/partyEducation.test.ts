@@ -1,4 +1,4 @@
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 test('a member signs up for a class of the party', async ({ page, platform }) => {
   await page.goto('/?as=1002#/partyEducation')
@@ -48,6 +48,6 @@ test('a member signs up for a class of the party', async ({ page, platform }) =>
   // The form is no longer in the history.
   await page.getByRole('tab', { name: '我的培训' }).tap()
   await expect(page.getByText('标题：党务工作者示范培训班')).toBeVisible()
-  await page.getByLabel('返回').tap()
+  await back(page)
   await expect(page.getByText('市委党校二号教学楼').first()).toBeVisible()
 })

@@ -25,3 +25,9 @@ export function platformOf({ request }: Page) {
 export const test = base.extend<{ platform: ReturnType<typeof platformOf> }>({
   platform: ({ page }, use) => use(platformOf(page)),
 })
+
+/** The arrow of the header, as slowly as a user: the app takes two quick presses for one. */
+export async function back(page: Page) {
+  await page.waitForTimeout(300)
+  await page.getByRole('button', { name: '返回', exact: true }).tap()
+}

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
-const back = (page: Page) => page.getByLabel('返回').tap()
 const view = (page: Page) => page.locator('.scroll-view')
 
 test('an album of the sub-portal comes back to its place after an article, and to its top after an album', async ({ page, platform }) => {

@@ -1,4 +1,4 @@
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 test('a member launches a topic and takes part; the entry gathers flowers, comments and answers', async ({ page, platform }) => {
   await page.goto('/?as=1002#/branchSpace/101')
@@ -54,7 +54,7 @@ test('a member launches a topic and takes part; the entry gathers flowers, comme
   const { commentId, xdId } = sent[1]
   expect(sent[sent.length - 1]).toEqual({ comment: '一起干', commentId, optFlag: '2', replyToUser: '林若溪', replyToUserId: '1002', xdId })
 
-  await page.getByRole('button', { name: '返回' }).tap()
+  await back(page)
   await expect(entry).toContainText(/送花\s1\s*评论\s1/)
   await entry.getByText('删除').tap()
   await page.getByRole('button', { name: '确定' }).tap()
@@ -76,14 +76,14 @@ test('a record opens what hangs on it, takes comments, and is deleted by who may
   await page.getByText('删除', { exact: true }).first().tap()
   await page.getByText('删除成功').waitFor()
   // Who leaves before the screen does is not taken back twice.
-  await page.getByRole('button', { name: '返回' }).tap()
+  await back(page)
   await expect(page.getByText('支部委员会工作规则')).toHaveCount(0)
   await page.waitForTimeout(2000)
   await page.getByText('主题党日学习书目').tap()
   await page.getByText('“七一”前夕').tap()
   await expect(page).toHaveURL(/mistbridgeNewsDetail\/5003/)
   await expect(page.locator('.foot-action')).toHaveCount(0)
-  await page.getByRole('button', { name: '返回' }).tap()
+  await back(page)
   await page.getByText('桥畔来信').tap()
   await expect(page).toHaveURL(/videoDetail\?id=video002/)
 
@@ -108,7 +108,7 @@ test('branches are found by name and remembered', async ({ page, platform }) => 
   await page.getByRole('button', { name: '主题党日' }).tap()
   await expect(page).toHaveURL(/sanhuiyikeOther\/ztdr\/1051/)
 
-  await page.getByRole('button', { name: '返回' }).tap()
+  await back(page)
   await expect(cards).toContainText(['听涛社区党支部'])
   await page.getByPlaceholder('请输入党组织名称').fill('临湖')
   await cards.tap()

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
-const back = (page: Page) => page.getByLabel('返回').tap()
 const card = (page: Page, text: string) => page.locator('.record-card', { hasText: text }).first()
 const stored = (page: Page, key: string) => page.evaluate(key => JSON.parse(localStorage.getItem(`kiosk_${key}`) ?? 'null'), key)
 

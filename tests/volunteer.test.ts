@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { back, expect, test } from './platform'
 
 const project = (page: Page, name: string) => page.locator('.project', { hasText: name })
-const back = (page: Page) => page.getByRole('button', { name: '返回' }).tap()
 /** The rights of the volunteer service come with the home screen. */
 async function enter(page: Page, user: number) {
   await page.goto(`/?as=${user}#/home`)

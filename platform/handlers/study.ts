@@ -86,7 +86,7 @@ export function getLatelyWeiDaMonth(_: Values, user: User) {
 export const orderApplyGetDtInfo = ({ groupTime }: Values) => ({ ...groupOfDay(groupTime), pointExchangeId: `exchange-${groupTime}` })
 export function saveOrderApplyDt(values: Values, user: User) {
   submit(values, user)
-  if (values.orderId)
+  if (orders.find(values.orderId))
     orders.update(values.orderId, { status: 2, useDate: now(), bdtData: values.groupId.replace('quiz-', '') })
 }
 
