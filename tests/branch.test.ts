@@ -183,6 +183,7 @@ test('an honour is added, shown with its deeds as text, and deleted by a long pr
   await honors.first().tap()
   await expect(page.getByText('<img src=x onerror=alert(1)>三年零投诉')).toBeVisible()
   await page.getByLabel('关闭').tap()
+  await page.getByLabel('关闭').waitFor({ state: 'hidden' })
 
   const count = await honors.count()
   await drag(page, '国家级', 0, 700)

@@ -20,6 +20,7 @@ async function swipe(page: Page, byY: number, byX = 0) {
 
 test('a video of the home screen opens the feed there; one runs, two wait, none behind another tab', async ({ page, platform }) => {
   await page.goto('/?as=1001#/home')
+  await page.getByText('泊岚桥联盟').scrollIntoViewIfNeeded()
   await page.getByText('我在社区当网格员').tap()
   await plays(page, 'scene-48')
   await expect.poll(async () => (await films(page)).all).toEqual(['scene-0', 'scene-48', 'scene-19'])

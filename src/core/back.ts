@@ -48,7 +48,14 @@ export function back(): unknown {
   stepBack()
 }
 
-function stepBack() {
+let lastLeft: unknown
+
+/** For a screen that is done, such as a picker: one step back, however often it was tapped. */
+export function stepBack() {
+  const here = router.currentRoute.value
+  if (here === lastLeft && Date.now() - lastStep < 300)
+    return
+  lastLeft = here
   lastStep = Date.now()
   history.go(-1)
 }

@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import { ref, watch } from 'vue'
-import { back } from '@/core/back'
+import { stepBack } from '@/core/back'
 import { tip } from '@/core/messages'
 import { getUserInfo } from '@/core/session'
 import { readJson, writeText } from '@/core/storage'
@@ -63,7 +63,7 @@ export function useDraftList<Field extends 'userFwsjs' | 'userFwxmList' | 'userZ
     if (!chosen.value.length)
       return tip(emptyText)
     writeDraft({ ...readDraft(), [field]: chosen.value })
-    back()
+    stepBack()
   }
 
   return { chosen, save }
