@@ -11,7 +11,8 @@ import { tools } from '@/core/tools'
 
 $localStorage.set(StorageKeys.APP_RUN_TIME, Date.now())
 readScore.init()
-void loadKit()
+// Messages must show without a network too, but the first screen has its data to draw before.
+setTimeout(loadKit, 2000)
 // The next screen arrives while the user logs in.
 void import('./pages/files').then(({ screenFile }) => screenFile('home'))
 

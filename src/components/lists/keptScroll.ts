@@ -16,7 +16,11 @@ export function useKeptScroll(box: Readonly<Ref<HTMLElement | null | undefined>>
   let position: Position = (key && $sessionStorage.get<Position>(key)) || [0, 0]
   let waiting = position.some(Boolean)
 
-  const restore = () => { [box.value!.scrollLeft, box.value!.scrollTop] = position }
+  // To set it makes the browser lay out the whole page at once: not for a place at the start.
+  const restore = () => {
+    if (position.some(Boolean))
+      [box.value!.scrollLeft, box.value!.scrollTop] = position
+  }
   const store = () => { if (key) $sessionStorage.set(key, position) }
   function restoreOnce() {
     if (!waiting || !canScroll(box.value!))
