@@ -22,10 +22,6 @@ if (missing.length) {
   throw new Error(`settings.js lacks ${missing.join(', ')}`)
 }
 
-// The way to every screen but the login: it comes while the app is put together.
-if (location.hash.length > 2)
-  void import('./pages/files')
-
 const app = createApp(App)
 const router = createNavigation(routes)
 app.use(createPinia())

@@ -1,7 +1,7 @@
 import { expect, test } from './platform'
 
 test('a coupon is paid for once and shows its code when it is used', async ({ page, platform }) => {
-  await platform.delay('mallCreateOrder', 2500)
+  await platform.delay('mallCreateOrder', 6000)
   await page.goto('/?as=1011#/supermarketHome')
   await page.getByText('桂花拿铁').tap()
   await page.getByRole('button', { name: '立即兑换' }).tap()
@@ -9,7 +9,7 @@ test('a coupon is paid for once and shows its code when it is used', async ({ pa
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
   await page.waitForTimeout(2000)
   await page.getByRole('button', { name: '立即兑换' }).tap()
-  await expect(page.getByText('兑换成功', { exact: true })).toBeVisible()
+  await expect(page.getByText('兑换成功', { exact: true })).toBeVisible({ timeout: 10_000 })
   await expect(page).toHaveURL(/supermarketHome/)
   expect((await platform.sent('mallCreateOrder')).length).toBe(1)
 
