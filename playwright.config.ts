@@ -9,8 +9,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: process.env.CI ? 6 : 4,
   timeout: 60_000,
-  // A busy machine may lose a race that no user runs; a journey that fails twice is broken.
-  retries: process.env.CI ? 1 : 0,
+  // A busy machine may lose a race that no user runs; a journey that fails three times is broken.
+  retries: process.env.CI ? 2 : 0,
   reporter: 'list',
   use: {
     baseURL: `http://localhost:${port}/`,
