@@ -70,7 +70,6 @@ declare module 'vue' {
     MistbridgeHeadMenu: typeof import('./components/chrome/MistbridgeHeadMenu.vue')['default']
     MonthCalendar: typeof import('./components/forms/MonthCalendar.vue')['default']
     NoData: typeof import('./components/frame/NoData.vue')['default']
-    NotBuilt: typeof import('./components/frame/NotBuilt.vue')['default']
     OnBottom: typeof import('./components/frame/OnBottom.vue')['default']
     PagedListView: typeof import('./components/lists/PagedListView.vue')['default']
     PdfView: typeof import('./components/media/PdfView.vue')['default']

@@ -1,4 +1,13 @@
 import { generateKeyPairSync } from 'node:crypto'
+import { vi } from 'vitest'
+
+// Messages load the control kit on first use, which may be after the test that caused one has ended.
+vi.mock('./kit', () => ({
+  showToast: vi.fn(),
+  closeToast: vi.fn(),
+  showDialog: vi.fn(async () => undefined),
+  closeDialog: vi.fn(),
+}))
 
 // Every unit test runs as a deployment whose servers stand apart.
 const { publicKey, privateKey } = generateKeyPairSync('rsa', {

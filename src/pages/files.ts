@@ -6,4 +6,4 @@ const files = import.meta.glob<{ default: Component }>('./*/*.vue')
 const byName = new Map(Object.entries(files).map(([path, load]) => [path.replace(/.*\/|\.vue$/g, ''), load]))
 
 /** The file that is named as the screen. This list grows with each of them, so it stays out of the start-up code. */
-export const screenFile = (name = '') => (byName.get(name) ?? (() => import('@/components/frame/NotBuilt.vue')))()
+export const screenFile = (name = '') => byName.get(name)!()
