@@ -16,6 +16,11 @@ it('offers in each column what the range leaves possible', () => {
   expect(wheel.fit([2025, 2, 31, 23, 59])).toEqual([2025, 2, 28, 23, 59])
 })
 
+it('starts at the earliest time, even if that lies in the next hour', () => {
+  const wheel = dateColumns({ parts: 'ymdhm', min: new Date(2024, 1, 27, 15, 2), max: new Date(2024, 1, 28), now: new Date(2024, 1, 27, 14, 52) })
+  expect(wheel.start).toEqual([2024, 2, 27, 15, 2])
+})
+
 it('names the next days', () => {
   const wheel = dateColumns({ parts: 'day-hm', min: new Date(), max: new Date(2024, 4, 27, 14, 5) })
   const [days, hours, minutes] = wheel.columns(wheel.start)

@@ -65,5 +65,6 @@ export function dateColumns({ parts, min, max, now = new Date() }: DateRange) {
     return new Date(year, month - 1, date, hour, minute)
   }
 
-  return { start: fit(read(now)), fit, columns, toDate }
+  const start = fit(read(now < min ? min : now > max ? max : now))
+  return { start, fit, columns, toDate }
 }
