@@ -18,7 +18,6 @@ export default defineConfig({
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
     launchOptions: { executablePath: findBrowser() },
     screenshot: 'only-on-failure',
   },
