@@ -72,7 +72,7 @@ test('without its questions the quiz cannot be sent', async ({ page, platform })
 })
 
 test('a missed day is made up for, and never that of another month', async ({ page, platform }) => {
-  await platform.reply('getLatelyWeiDaMonth', { code: 0, data: '2026-01-20' })
+  await platform.reply('getLatelyWeiDaMonth', { code: 0, data: '2021-01-20' })
   await platform.reply('orderForMonthDtCalendar', { code: 0, data: [{ day: 5, sfdt: 0, sfbdt: 0, length: 5 }, { day: 6, sfdt: 1, sfbdt: 0, length: 5 }] }, 1)
   await page.goto('/?as=1001#/dateDetail?orderId=order-1')
   const day = (number: string) => page.getByRole('button', { name: number, exact: true })
@@ -81,7 +81,7 @@ test('a missed day is made up for, and never that of another month', async ({ pa
   await platform.refuse('orderForMonthDtCalendar', '日历暂时无法打开', 1)
   await page.getByLabel('上一月').tap()
   await page.getByText('日历暂时无法打开').waitFor()
-  await expect(page.getByRole('heading', { name: '2025年12月' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: '2020年12月' })).toBeVisible()
   await day('5').tap()
 
   await platform.reply('orderForMonthDtCalendar', { code: 0, data: [{ day: '5', sfdt: 0, sfbdt: 0 }, { day: 6, sfdt: 1, sfbdt: 0 }] })
@@ -92,7 +92,7 @@ test('a missed day is made up for, and never that of another month', async ({ pa
   await platform.reply('orderApplyGetDtInfo', { ...missed, data: { ...missed.data, pointExchangeId: 'e1' } })
   await day('5').tap()
   await expect(page.getByRole('heading', { name: '积分兑换补答题' })).toBeVisible()
-  expect((await platform.sent('orderApplyGetDtInfo')).map(({ values }) => values)).toEqual([{ orderId: 'order-1', groupTime: '2026-01-05' }])
+  expect((await platform.sent('orderApplyGetDtInfo')).map(({ values }) => values)).toEqual([{ orderId: 'order-1', groupTime: '2021-01-05' }])
 
   await page.getByText('B.家长会').tap()
   await page.locator('.write-block').first().tap()

@@ -139,7 +139,7 @@ export function saveUserExam({ loginId, addItems, topicType, ...values }: Values
 export function countMonthAchievement({ year, month }: Values, { mainGroupId }: User) {
   const members = people.all(({ mainGroupId: group }) => group === mainGroupId)
   const days = Number(year) * 12 + Number(month)
-  if (`${year}-${month}` > new Date().toISOString().slice(0, 7))
+  if (`${year}-${month}` > day().slice(0, 7))
     return { userTotal: members.length, wdtTotal: 0, averageDtl: 0, averageBfb: 0, userList: [] }
   const rows = members
     .map(({ nickname }, nr) => ({ userName: nickname, wdtNum: (nr * 5 + days * 3) % 11, right: 100 - (nr * 13 + days * 7) % 41 }))
