@@ -46,6 +46,10 @@ export function sample(name: string): Sample {
     return { type: 'application/pdf', body: readFileSync(new URL('media/paper.pdf', import.meta.url)) }
   if (/\.(docx?|xlsx?|zip)$/.test(name))
     return { type: 'application/octet-stream', body: name }
+  // The platform sends photographs, and a browser takes far longer over a drawing: the home screen has no time for that.
+  const [banner] = /^banner-\w+/.exec(name) ?? []
+  if (banner)
+    return { type: 'image/jpeg', body: readFileSync(new URL(`media/${banner}.jpg`, import.meta.url)) }
   const thing = /^goods-(\w+)-(\d+)/.exec(name)
   if (thing)
     return { type: 'image/svg+xml', body: goods(thing[1], Number(thing[2])) }

@@ -12,9 +12,13 @@ import { tools } from '@/core/tools'
 $localStorage.set(StorageKeys.APP_RUN_TIME, Date.now())
 readScore.init()
 // Messages must show without a network too, but the first screen has its data to draw before.
-setTimeout(loadKit, 2000)
-// The next screen arrives while the user logs in.
-void import('./pages/files').then(({ screenFile }) => screenFile('home'))
+setTimeout(() => {
+  loadKit()
+  // The next screen needs the list of them.
+  void import('./pages/files')
+}, 2000)
+// The home screen arrives while the user logs in.
+void import('./pages/home/start')
 
 // The way in for code that is no part of the app: the phone's own scripts and testers.
 const myvue = { $router: router, $store: useAppStore(), $localStorage, $sessionStorage, tools, fetchService }

@@ -31,10 +31,12 @@ trackVisits(router)
 trackErrors(app)
 trackDevice(router)
 nativeBridgeSetup(async (code, argument) => (await import('./pages/deepLinks')).openDeepLink(code, argument))
-void fetchDynamicHost()
-// No request can be signed before this is here, and it has time while the first screen loads.
-void apiCrypto.ready()
 app.mount('#app')
+queueMicrotask(() => {
+  void fetchDynamicHost()
+  // No request can be signed before this is here, and it has time while the first screen loads.
+  void apiCrypto.ready()
+})
 setTimeout(callNative, 600, 'pageLoaded')
 
 void router.isReady().then(() => {

@@ -28,7 +28,7 @@ const withScreen = (...keys) => kilobytes(keys.reduce((seen, key) => filesOf(key
 
 const rows = [
   ['code to the login screen', withScreen('src/pages/account/login.vue'), 100],
-  ['code to the home screen', withScreen('src/pages/files.ts', 'src/pages/home/home.vue'), 160],
+  ['code to the home screen', withScreen('src/pages/home/start.ts'), 160],
   ...Object.entries(manifest)
     .filter(([key]) => /^src\/pages\/[\w-]+\/\w+\.vue$/.test(key))
     .map(([key, { file, css = [] }]) => [key.replace('src/pages/', ''), kilobytes([file, ...css]), 15])

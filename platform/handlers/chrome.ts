@@ -20,7 +20,7 @@ export const bannerQuery = () => [
   { title: '这篇文章已经下架', url: 'gone', sfwblj: '0' },
 ].map((banner, nr) => ({
   titlePic: `banner-${nr}`,
-  titlePicUrl: nr % 3 === 2 ? sampleAddress(`banner-${nr}.svg`) : '',
+  titlePicUrl: nr % 3 === 2 ? sampleAddress(`banner-${nr}.jpg`) : '',
   ...banner,
 }))
 

@@ -27,10 +27,15 @@ async function fetchVector(address: string) {
   }
 }
 
+let plain = { from: '', text: '' }
 function plainVector() {
-  const key = utf8ToBytes(settings.ivKey)
-  const sent = Uint8Array.from(atob(vector.value), char => char.charCodeAt(0))
-  return new TextDecoder('utf-8', { fatal: true }).decode(cbc(key, key).decrypt(sent))
+  const from = vector.value
+  if (plain.from !== from) {
+    const key = utf8ToBytes(settings.ivKey)
+    const sent = Uint8Array.from(atob(from), char => char.charCodeAt(0))
+    plain = { from, text: new TextDecoder('utf-8', { fatal: true }).decode(cbc(key, key).decrypt(sent)) }
+  }
+  return plain.text
 }
 
 export const md5Text = (text: string) => bytesToHex(md5(utf8ToBytes(text)))

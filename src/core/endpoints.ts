@@ -16,6 +16,9 @@ let mainBase = settings.mainBase
 /** For the two operations that follow no replacement server. */
 export const pinnedBase = settings.pinnedMainBase ?? settings.mainBase
 
+// Of the servers and partners that the table and the settings name; found out when the table is new.
+let trustedHosts: Set<string | undefined> | undefined
+
 /** Builds the table, on the replacement server if the gateway has named one. */
 export function makeApi() {
   const replacement = sessionStorage.getItem('dynamicHost')
@@ -30,6 +33,7 @@ export function makeApi() {
     usageReportApi: settings.usageReportBase,
     dynamicHost: settings.gatewayAddress,
   } satisfies Partial<typeof apiEndpoints>)
+  trustedHosts = undefined
 }
 
 /** Points the app at a developer's server, until the table is built anew. */
@@ -37,6 +41,7 @@ export function testHost(address: string) {
   hang(partyCenterPaths, address)
   hang(mainPaths, address)
   apiEndpoints.downLoadFile = `${address}/api-file/sysFile/download/`
+  trustedHosts = undefined
 }
 
 const hostOf = (address: string) => {
@@ -50,15 +55,15 @@ const hostOf = (address: string) => {
 
 /** May this address see the session token? Only our own servers and the partners that the settings name. */
 export function isTrusted(address: string) {
-  const host = hostOf(address)
-  const { inAppFrameHosts = [], trustedHosts = [] } = settings
   // A developer's server has the operations, but not the key `host`.
-  const { host: main, userinfo, friends, usageReportApi, dynamicHost } = apiEndpoints
-  return !!host && [
-    ...[main, userinfo, friends, usageReportApi, dynamicHost, pinnedBase].map(hostOf),
-    ...inAppFrameHosts,
-    ...trustedHosts,
-  ].includes(host)
+  const { host, userinfo, friends, usageReportApi, dynamicHost } = apiEndpoints
+  trustedHosts ??= new Set([
+    ...[host, userinfo, friends, usageReportApi, dynamicHost, pinnedBase].map(hostOf),
+    ...settings.inAppFrameHosts ?? [],
+    ...settings.trustedHosts ?? [],
+  ])
+  const asked = hostOf(address)
+  return !!asked && trustedHosts.has(asked)
 }
 
 makeApi()

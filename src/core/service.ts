@@ -84,10 +84,14 @@ async function send(request: Request, token = '', say = (_text: string) => {}): 
 
 const statusTexts: Record<number, string> = { 403: '接口未授权', 429: '请求过于频繁，请稍后重试', 430: '系统时间错误', 431: '非法访问' }
 
-/** Every key of the table is a POST and, after "get", a GET; the operations that differ take their place. */
-const requests: Record<string, (...args: any[]) => Request> = {
-  ...Object.fromEntries((Object.keys(apiEndpoints) as EndpointKey[]).flatMap(key => [[key, post(key)], [`get${key}`, query(key)]])),
-  ...operations,
+/** Every key of the table is a POST and, after "get", a GET, unless `operations` says otherwise. */
+function requestOf(name: string | symbol): ((...args: any[]) => Request) | undefined {
+  if (name in operations)
+    return operations[name as keyof typeof operations]
+  if (name in apiEndpoints)
+    return post(name as EndpointKey)
+  const key = String(name).replace(/^get/, '')
+  return key !== name && key in apiEndpoints ? query(key as EndpointKey) : undefined
 }
 
 function clientOf(quiet: boolean): Client {
@@ -135,12 +139,21 @@ function clientOf(quiet: boolean): Client {
     return quiet && wanted && !token ? {} : mapResponse(await send(request, token, say), token)
   }
 
-  return {
-    ...Object.fromEntries(Object.entries(requests).map(([name, request]) => [name, (...args: unknown[]) => call(request(...args))])),
+  const client: Partial<Client> = {
     token: (values: { username: string, password: string }) => tokenRequest(values).then(call, () => mapResponse(noReply, '')),
     // Straight to the object storage where the deployment has one.
     o_upload: async (form: FormData) => settings.ossBucket ? (await import('./upload')).ossUpload.o_upload(form) : call(operations.o_upload(form)),
-  } as Client
+  }
+  // There are some 800 operations: each is made when it is first asked for.
+  return new Proxy(client as Client, {
+    has: (made, name) => name in made || !!requestOf(name),
+    get(made, name: Operation) {
+      const request = made[name] ? undefined : requestOf(name)
+      if (request)
+        made[name] = (...args) => call(request(...args))
+      return made[name]
+    },
+  })
 }
 
 /** Every operation of the servers, by name. None ever fails towards its caller, except the upload. */

@@ -1,3 +1,4 @@
+import type { Component } from 'vue'
 import type { RouteRecordRaw } from 'vue-router'
 import type { ScreenRecord } from '@/core/navigation'
 import account from './account/routes'
@@ -35,8 +36,12 @@ declare module '@/core/navigation' {
 }
 
 /** A screen's component is named as its route, so that each route is kept alive on its own. */
+const first: Record<string, () => Promise<{ default: Component }>> = {
+  login: () => import('./account/login.vue'),
+  home: () => import('./home/start'),
+}
 const load = ({ name, screen = name }: ScreenRecord) => async () => {
-  const view = name === 'login' ? await import('./account/login.vue') : await (await import('./files')).screenFile(screen)
+  const view = await (first[name!]?.() ?? (await import('./files')).screenFile(screen))
   return { ...view.default, name }
 }
 

@@ -1,0 +1,3 @@
+import '@/styles/screens.scss'
+
+export { default } from './home.vue'
