@@ -24,6 +24,13 @@ test('the dashboard opens its screens, and shows what it knew when the server re
   await expect(page.getByText('望桥社区第一党支部')).toBeVisible()
 })
 
+test('what the phone has scanned signs the user in, even when it had to load the app again for it', async ({ page }) => {
+  await page.goto('/?as=1001#/partyAffairs')
+  await expect(page.getByLabel('扫一扫')).toBeVisible()
+  await page.evaluate(() => window.returnScanResult!('{"orgLifeId":"101004","timestamp":1}'))
+  await expect(page.getByText('签到成功')).toBeVisible()
+})
+
 test('who may compare the committees opens a ranking with the own one marked', async ({ page, platform }) => {
   await page.goto('/?as=1003#/partyAffairs')
   await expect(page.getByText('村（社区）')).toBeVisible()

@@ -108,15 +108,6 @@ export const nativeWindowClosed = () => sessionStorage.removeItem('nativeWindowO
 /** Unread chat messages, as the phone last told after `getImUnreadCount`. */
 export const unreadChats = ref(0)
 
-let onScan = (_text: string) => {}
-
-/** Scans a code. This result and any later one go to the handler. */
-export function scanCode(handler: (text: string) => void) {
-  onScan = handler
-  callNative('capture')
-}
-
-window.returnScanResult = text => onScan(text)
 window.getUnread = (count) => { unreadChats.value = Number(count) || 0 }
 
 export const getDeviceIdIOS = () => $localStorage.get<string>('deviceIdIOS') || 'unknown'

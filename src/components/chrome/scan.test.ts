@@ -5,7 +5,7 @@ import { handleScan } from './scan'
 
 vi.mock('@/components/ask/questions', () => ({ confirmBox: vi.fn() }))
 vi.mock('@/core/session', () => ({ getToken: () => 'T' }))
-vi.mock('@/core/native', () => ({ scanCode: vi.fn() }))
+vi.mock('@/core/native', () => ({ callNative: vi.fn() }))
 vi.mock('@/core/service', () => ({ fetchService: {} }))
 
 const sent: unknown[] = []

@@ -1,6 +1,6 @@
 import { confirmBox } from '@/components/ask/questions'
 import { tip } from '@/core/messages'
-import { scanCode } from '@/core/native'
+import { callNative } from '@/core/native'
 import { fetchService } from '@/core/service'
 import { getToken } from '@/core/session'
 
@@ -32,4 +32,7 @@ export async function handleScan(text: string) {
   }
 }
 
-export const startScan = () => scanCode(text => void handleScan(text))
+// Set at once: while its camera is open, a phone short of memory closes the app and starts it again for the result.
+window.returnScanResult = text => void handleScan(text)
+
+export const startScan = () => callNative('capture')
