@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { back, getDialogNum, onBack } from './back'
-import { createNavigation, push } from './navigation'
+import { back, backTo, getDialogNum, onBack } from './back'
+import { createNavigation, push, router } from './navigation'
 
 const go = vi.spyOn(history, 'go').mockImplementation(() => {})
 const exitApp = vi.fn()
@@ -15,7 +15,7 @@ beforeEach(async () => {
 })
 
 setActivePinia(createPinia())
-createNavigation([{ path: '/home', name: 'home', component: {} }, { path: '/other', component: {} }])
+createNavigation([{ path: '/home', name: 'home', component: {} }, { path: '/other', component: {} }, { path: '/form', component: {} }])
 const at = async (path: string) => void await push(path)
 
 it('closes one layer after the other, the newest first, before it leaves the screen', async () => {
@@ -54,6 +54,17 @@ it('leaves the app from the home screen, at once', async () => {
   back()
   back()
   expect([exitApp.mock.calls.length, go.mock.calls.length]).toEqual([2, 0])
+})
+
+it('ends a screen in the one before it, or in a new one', async () => {
+  await at('/home')
+  await at('/other?id=1')
+  await at('/form')
+  backTo({ path: '/other', query: { id: 1 } })
+  expect(go).toHaveBeenCalledExactlyOnceWith(-1)
+  backTo({ name: 'home' })
+  await vi.waitFor(() => expect(router.currentRoute.value.name).toBe('home'))
+  expect(go).toHaveBeenCalledOnce()
 })
 
 it('gives way to a page that handles the key itself', async () => {

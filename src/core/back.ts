@@ -1,4 +1,6 @@
+import type { RouteLocationRaw } from 'vue-router'
 import { callNative } from './native'
+import type { Destination } from './navigation'
 import { replace, router } from './navigation'
 
 declare global {
@@ -68,5 +70,9 @@ export function backAfter(ms: number) {
       stepBack()
   }, ms)
 }
+
+/** Ends this screen in another. If that is the one before it, in a step back: twice in a row, it would take two to leave it. */
+export const backTo = (to: Destination) =>
+  history.state?.back === router.resolve(to as RouteLocationRaw).fullPath ? stepBack() : void replace(to)
 
 export const goHome = () => replace({ name: 'home' })

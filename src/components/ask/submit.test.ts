@@ -14,8 +14,8 @@ vi.mock('@/core/messages', () => {
   }
 })
 
-vi.mock('@/core/back', () => ({ backAfter: () => log.push('back') }))
-vi.mock('@/core/navigation', () => ({ replace: (to: { name: string }) => log.push(to.name), router: { currentRoute: { value: 'form' } } }))
+vi.mock('@/core/back', () => ({ backAfter: () => log.push('back'), backTo: (to: { name: string }) => log.push(to.name) }))
+vi.mock('@/core/navigation', () => ({ router: { currentRoute: { value: 'form' } } }))
 
 const reply = (code: number, message = '') => ({ code, message, data: undefined })
 const call = (code = 0, message = '') => async (answer?: unknown) => {

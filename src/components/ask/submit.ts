@@ -1,8 +1,8 @@
 import { readonly, ref } from 'vue'
-import { backAfter } from '@/core/back'
+import { backAfter, backTo } from '@/core/back'
 import { alert, showLoading, tip } from '@/core/messages'
 import type { Destination } from '@/core/navigation'
-import { replace, router } from '@/core/navigation'
+import { router } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
 import { showFailure } from './failure'
 
@@ -16,9 +16,9 @@ export interface Submission<A> {
   call(answer: A): Promise<ApiResponse>
   /** Text of the loading layer. */
   wait?: string
-  /** On success: what to do, then what to say. */
+  /** On success: what to do, then what to say; true: what the server says. */
   done?(reply: ApiResponse): unknown
-  ok?: string
+  ok?: string | true
   /** Then one step back, or another screen in place of this one, unless the user has left by then. The form takes no further tap. */
   leave?: boolean | Destination | ((reply: ApiResponse) => Destination)
   fail?: 'tip' | 'alert' | 'none'
@@ -50,10 +50,10 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
       return false
     }
     const after = done?.(reply)
-    tell(ok)
+    tell(ok === true ? reply.message : ok)
     await after
     if (leave && router.currentRoute.value === here)
-      void (leave === true ? backAfter(0) : replace(typeof leave === 'function' ? leave(reply) : leave))
+      void (leave === true ? backAfter(0) : backTo(typeof leave === 'function' ? leave(reply) : leave))
     return true
   }
 
