@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test'
 import { back, expect, test } from './platform'
 
-// The stand-in writes the times of meetings as this machine reads them.
-test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone })
-
 const row = (page: Page, theme: string) => page.getByRole('article').filter({ hasText: theme })
 const picture = { name: 'hall.png', mimeType: 'image/png', buffer: Buffer.from('hall') }
 

@@ -131,6 +131,7 @@ export const stateColor = (stateFlag = '') => stateColors[stateFlag] ?? waiting
 export const isOwn = ({ initiatorFlag }: MeetingRow) => initiatorFlag === '1' || initiatorFlag === '2'
 /** Until an hour before the start. */
 export const canCancel = (startTime: string, now = new Date()) => formatDataUtil(now, startTime) > 3600
+export const mayCancel = (row: MeetingRow) => isOwn(row) && canCancel(row.startTime)
 /** Until two hours after the start. */
 export const canSignIn = (startTime: string, now = new Date()) => formatDataUtil(startTime, now, 'm') <= 120
 
