@@ -119,8 +119,10 @@ const leaveOf = ({ id, userId, userName, classId }: Student, nr: number) => {
   const answer = type === '0' && nr % 4 < 3 && { sftg: nr % 4 === 1 ? '1' : '0', spyj: remarks[nr % 4] }
   return { id: `leave-${id}`, type, userId, classId, userName, trainingclass, curriculumName, beginTime: beginData.slice(0, 10), endTime: nr % 5 ? beginData.slice(0, 10) : '', ...answer }
 }
-const leaves = () => students.all().filter((_, nr) => nr % 5 === 0).map(leaveOf)
-export const trainingplanLeave = ({ type, ...page }: Values) => pageOf(leaves().filter(row => row.type === type), page)
+/** Whether it was leave or absence, only the question tells. */
+const leaves = (where: (row: Values) => unknown) =>
+  students.all().filter((_, nr) => nr % 5 === 0).map(leaveOf).filter(where).map(({ type: _, ...row }) => row)
+export const trainingplanLeave = ({ type, ...page }: Values) => pageOf(leaves(row => row.type === type), page)
 
 // The file of a cadre
 
@@ -138,7 +140,7 @@ export function getDzdaByUserId({ userId }: Values, { id }: User) {
       pxdd,
       numberOfPeriods,
       pxsj: `${times[0]} 至 ${times[times.length - 1]}`,
-      leaveList: leaves().filter(({ userId, classId }) => userId === id && classId === place.classId),
+      leaveList: leaves(({ userId, classId }) => userId === id && classId === place.classId),
       pjList: ofPlace(place, true),
       userContactList: ofPlace(place, false).map(({ type, score }) => ({ type, score })),
     }

@@ -56,9 +56,8 @@ export interface TrainingplanUserContact {
   [field: string]: any
 }
 
-/** A student's leave from a course ("0"), or his absence without one ("1"). */
+/** A student's leave from a course, or his absence without one: the list asked for tells which. */
 export interface Leave {
-  type: string
   trainingclass: string
   curriculumName?: string
   userName?: string
