@@ -56,6 +56,8 @@ export function day(back = 0) {
 }
 /** "2026-03-01 09:30:00" */
 export const now = (back = 0) => `${day(back)} ${new Date().toTimeString().slice(0, 8)}`
+/** What is near counts as this year's, or the lists of a year would be empty around New Year. */
+export const isOfYear = (time: string, year: string) => (day(40) < time && time < day(-40) ? day() : time).startsWith(year)
 
 const numberOf = (...given: unknown[]) => Number(given.find(value => value !== undefined && value !== '')) || undefined
 

@@ -1,5 +1,5 @@
 import type { Values } from '../data'
-import { idsOf, pageOf, refuse, reply } from '../data'
+import { idsOf, isOfYear, pageOf, refuse, reply } from '../data'
 import type { User } from '../people'
 import { people } from '../people'
 import type { MeetingRecord } from './meetings'
@@ -23,7 +23,7 @@ export function driver_meet_doneList({ type, subType, theme = '', dataYear, delF
     && meeting.type.includes(type)
     && (!subType || meeting.subType === subType || meeting.subType === '5')
     && meeting.theme.includes(theme)
-    && meeting.startTime.startsWith(dataYear)
+    && isOfYear(meeting.startTime, dataYear)
     && (meeting.settled === '-') === (delFlag === '1')
   const rows = meetings.all(isAsked).sort((a, b) => a.startTime < b.startTime ? 1 : -1)
   return reply({

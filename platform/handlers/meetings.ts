@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { Values } from '../data'
-import { idsOf, newId, pageOf, records, refuse, reply } from '../data'
+import { idsOf, isOfYear, newId, pageOf, records, refuse, reply } from '../data'
 import type { User } from '../people'
 import { groupOf, groups, people } from '../people'
 import { qrCode } from '../qrCode'
@@ -124,13 +124,9 @@ const rowOf = (meeting: MeetingRecord, user: User) => {
   return { id, theme, startTime, address, createUserName, stateFlag: stateOf(meeting, user), status: statusOf(meeting), initiatorFlag: createUser === user.id ? '1' : '0' }
 }
 
-/** Those of a year; what is near counts as this year's, or the lists would be empty around New Year. */
 function search({ type, dataYear, theme = '' }: Values, where: (meeting: MeetingRecord) => unknown) {
-  const [from, to] = [days(-40, ''), days(40, '')]
-  const thisYear = dayjs().format('YYYY')
-  const isOfYear = ({ startTime }: MeetingRecord) => (from < startTime && startTime < to ? thisYear : startTime.slice(0, 4)) === dataYear
   return meetings
-    .all(row => row.type.includes(type) && row.theme.includes(theme) && isOfYear(row) && where(row))
+    .all(row => row.type.includes(type) && row.theme.includes(theme) && isOfYear(row.startTime, dataYear) && where(row))
     .sort((a, b) => a.startTime < b.startTime ? 1 : -1)
 }
 
