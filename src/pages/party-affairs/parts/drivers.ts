@@ -29,16 +29,16 @@ export const driverTypeNames = ({ type, subType = '' }: Meeting) => [
   ...type.includes('ztdr') ? ['主题党日'] : [],
 ]
 
-/** Asks for the members of the user's own branch, all or by name. */
+/** Asks for the members of the user's own branch, all or some of them. */
 export function driverMembers() {
   const group = fetchService.getGroupSjdzz<{ groupId: string }>(getUserInfo().id)
 
-  return async (userName?: string): Promise<ApiResponse> => {
+  return async (filter: { userName?: string, id?: string } = {}): Promise<ApiResponse> => {
     const found = await group
     if (found.code !== 0)
       return found
     const reply = await fetchService.getListHcsjWjm<{ userId: string, userName: string, mainDepName: string }[]>(
-      { mainDepId: found.data.groupId, page: 1, limit: 1000, userName },
+      { mainDepId: found.data.groupId, page: 1, limit: 1000, ...filter },
     )
     const people = reply.data?.map(({ userId: id, userName, mainDepName: orgName }): Person => ({ id, userName, orgName }))
     return { ...reply, data: people }
