@@ -53,7 +53,9 @@ test('a post is liked, commented on, and its comments are answered and deleted',
 })
 
 test('a post is published with its pictures in the order of their arrival', async ({ page, platform }) => {
-  await page.goto('/?as=1001#/mistfriendscircle/home')
+  await page.goto('/?as=1001#/friendInfo/1010')
+  await page.getByText('苏晚晴').waitFor()
+  await page.evaluate(() => { location.hash = '/mistfriendscircle/home' })
   await page.getByText('岚友动态').tap()
   await expect(cards(page).first()).toContainText('苏晚晴')
   await page.getByRole('button', { name: '发布' }).tap()
@@ -82,6 +84,9 @@ test('a post is published with its pictures in the order of their arrival', asyn
   await cards(page).first().getByRole('button', { name: '删除' }).tap()
   await page.getByRole('button', { name: '确定' }).tap()
   await expect(cards(page).first()).toContainText('今天的主题党日')
+  // One press of the phone's key leaves the feed.
+  await page.goBack()
+  await expect(page).toHaveURL(/friendInfo/)
 })
 
 test('a friend\'s circle is a screen of its own; after it, the feed starts anew', async ({ page, platform }) => {
