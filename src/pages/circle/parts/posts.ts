@@ -48,7 +48,7 @@ export interface CirclePost {
 export const picturesOf = ({ files, filesOssUrl }: Pick<CirclePost, 'files' | 'filesOssUrl'>) =>
   ((filesOssUrl?.includes('http') ? filesOssUrl : files) ?? '').split(',').filter(Boolean).map(part => fileAddress(part))
 
-export const plainTitle = (title = '') => title.replace(/<\/?.+?\/?>/g, '')
+export const withoutTags = (title = '') => title.replace(/<\/?.+?\/?>/g, '')
 
 export function liked(post: CirclePost) {
   post.isComment = '1'
