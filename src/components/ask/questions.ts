@@ -25,7 +25,13 @@ function ask<T>(load: () => Promise<{ default: Component }>, props: object): Pro
   })
 }
 
-interface Words { title?: string, ok?: string, cancel?: string }
+interface Words {
+  title?: string
+  ok?: string
+  cancel?: string
+  /** What can't be undone is confirmed on the left: a hasty tap gives up. */
+  okFirst?: boolean
+}
 
 export const confirmBox = async (text: string, words: Words = {}) =>
   await ask<true>(() => import('./QuestionBox.vue'), { title: '温馨提示', text, ...words }) ?? false
