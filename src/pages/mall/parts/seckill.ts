@@ -9,13 +9,12 @@ import type { Id } from '@/core/values'
 
 interface Offer { id: Id, startTime?: string }
 type View =
-  | { kind: 'soon', left: [hours: string, minutes: string, seconds: string] }
+  | { kind: 'soon', left: string[] }
   | { kind: 'open' }
   | { kind: 'closed', title?: string }
 
 /** Hours, minutes and seconds; whole days are left out. */
-const clockOf = (ms: number) => [3_600_000 * 24, 3_600_000, 60_000].map((whole, at) =>
-  String(Math.floor(ms % whole / [3_600_000, 60_000, 1000][at])).padStart(2, '0')) as [string, string, string]
+const clockOf = (ms: number) => new Date(ms).toISOString().slice(11, 19).split(':')
 
 /** What the users see of the offer, by the server's code. Nothing for a code that says nothing to them. */
 export function viewOf(code: number, message: string, offer: Offer | undefined, now: number): View | undefined {
