@@ -37,7 +37,8 @@ export const entryLists: Record<'browseHistory' | 'myCollection', EntryList> = {
 
 export function openEntry(entry: Entry, list: EntryList) {
   const kind = Number(entry.newsType)
-  const content = { ...entry, id: entry.contentId }
+  // Its time is that of the reading, not of the content.
+  const content = { ...entry, id: entry.contentId, createTime: undefined }
   if (kind === 1 || kind === 2)
     openMedia(content, kind === 1)
   else if (kind === 3)
