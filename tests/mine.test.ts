@@ -65,7 +65,7 @@ test('points are asked for by day and by month', async ({ page, platform }) => {
   await page.getByRole('button', { name: '统计汇总' }).tap()
   await page.getByLabel('上一月').tap()
   await expect(page.getByRole('heading', { name: `${before[0]}年${Number(before[1])}月` })).toBeVisible()
-  expect((await platform.sent('detailList')).pop()!.values).toMatchObject({ year: before[0], month: before[1], day: '' })
+  await expect.poll(async () => (await platform.sent('detailList')).pop()!.values).toMatchObject({ year: before[0], month: before[1], day: '' })
 })
 
 test('an honour is added with its proofs, corrected and deleted', async ({ page, platform }) => {

@@ -31,11 +31,19 @@ export const dayDetailList = () => ({ dayScore: rules.reduce((sum, { hasScore })
 
 interface Earning { name: string, createTime: string, score: number }
 
-/** Of the last hundred days, the newest first. */
-const earnings = (): Earning[] => Array.from({ length: 100 }, (_, back) => rules
-  .filter(({ hasScore }, nr) => hasScore && (!back || (back + nr) % 3))
-  .map(({ name, hasScore: score }, nr) => ({ name, score, createTime: `${day(back)} ${String(20 - 2 * nr).padStart(2, '0')}:${10 + (back * 7 + nr * 13) % 50}:06` })))
-  .flat()
+/** Of the last hundred days, the newest first. Nothing of today lies ahead. */
+function earnings(): Earning[] {
+  const time = new Date()
+  const minutes = 60 * time.getHours() + time.getMinutes()
+  const at = (back: number, nr: number) => {
+    const minute = Math.floor((back ? 1260 - back * 7 % 50 : minutes) * (1 - nr / 8))
+    return [minute / 60, minute % 60, back * 17 % 60].map(part => String(Math.floor(part)).padStart(2, '0')).join(':')
+  }
+  return Array.from({ length: 100 }, (_, back) => rules
+    .filter(({ hasScore }, nr) => hasScore && (!back || (back + nr) % 3))
+    .map(({ name, hasScore: score }, nr) => ({ name, score, createTime: `${day(back)} ${at(back, nr)}` })))
+    .flat()
+}
 
 const inPeriod = ({ year, month, day }: Values) => {
   const period = [year, month, day].filter(Boolean).join('-')
@@ -98,7 +106,7 @@ const titles = ['年度优秀党员', '社区“金牌调解员”', '岗位技�
 const ownHonors = records<OwnHonor>(() => Array.from({ length: 26 }, (_, nr) => ({
   id: `honor-${nr}`,
   userId: '1001',
-  honorName: `${titles[nr % titles.length]}${nr < titles.length ? '' : `（${2026 - Math.floor(nr / titles.length)}年）`}`,
+  honorName: `${titles[nr % titles.length]}${nr < titles.length ? '' : `（${day(40 + 97 * nr).slice(0, 4)}年）`}`,
   awardCompany: ['澄湖街道党工委', '望桥社区第一党支部', '中共雾桥市委组织部'][nr % 3],
   awardTime: day(40 + 97 * nr),
   files: ['certificate-1,certificate-2', ''][nr % 2],
