@@ -69,8 +69,11 @@ test('a search waits for the end of typing, and only what was meant is remembere
   await field.press('Enter')
   await expect(page.getByText('请输入搜索内容')).toBeVisible()
 
-  await field.fill('党费')
-  await field.press('Enter')
+  await field.evaluate((input: HTMLInputElement) => {
+    input.value = '党费'
+    input.dispatchEvent(new Event('input'))
+    input.form!.requestSubmit()
+  })
   await expect(page.getByText('党费收缴、使用和管理问答')).toBeVisible()
   await field.evaluate((input: HTMLInputElement) => ['换', '换届'].forEach((text) => {
     input.value = text
