@@ -54,6 +54,7 @@ test('party-affairs knowledge: hot order, albums, and a list that waits behind i
   expect((await platform.sent('specialList')).map(({ values: { pageNo, orderBy } }) => [pageNo, orderBy])).toEqual([[1, ''], [1, 'views_'], [2, 'views_']])
 
   await page.getByText('党内表决').tap()
+  await expect(page).toHaveURL(/policyActivityDetail/)
   await expect(page.getByRole('heading', { name: '党务知识' })).toBeVisible()
   await back(page)
   await expect(page.getByText('党内表决')).toBeInViewport()
