@@ -60,7 +60,7 @@ it.each([
   ['a record as JSON', post('contentPage')({ pageNo: 1 }), { url: '/cms/news/content/page', ...json({ pageNo: 1 }) }],
   ['nothing as JSON', post('contentPage')(), { url: '/cms/news/content/page', method: 'POST' }],
   ['an empty query', query('contentRead')(), { url: '/cms/news/content/read?' }],
-  ['a query with what is hard to write', query('contentRead')({ a: 'x&y z', b: undefined, c: [1, 2], d: 0, e: '' }), { url: '/cms/news/content/read?a=x%26y%20z&c=%5B1%2C2%5D&d=0&e=' }],
+  ['a query with what is hard to write', query('contentRead')({ a: 'x&y z', b: undefined, c: [1, { f: 2 }], d: 0, e: '', g: [] }), { url: '/cms/news/content/read?a=x%26y%20z&c%5B0%5D=1&c%5B1%5D%5Bf%5D=2&d=0&e=' }],
   ['an id in the path', operations.contentHistory('07月01日'), { url: '/cms/news/content/history/07%E6%9C%8801%E6%97%A5' }],
   ['an id that looks like a path', operations.partyMemberIsReport('../1?a'), { url: '/api-user/sbd/sbdUser/sfbd/..%2F1%3Fa' }],
   ['one field in the path', operations.villageGetJcqk({ userId: 5 }), { url: '/api-user/lw/lwUserFmqk/getJcqk/5' }],

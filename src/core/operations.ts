@@ -7,10 +7,13 @@ export interface Request { url: string, method?: 'GET' | 'POST', body?: BodyInit
 
 type Values = Record<string, any>
 
-/** Absent values are left out; records and lists go as JSON text. */
-const queryText = (values: Values = {}) => Object.entries(values)
+/** Absent values are left out; what a list or record holds is named in brackets: "posts[0][name]=1". */
+const queryText = (values: Values = {}, nameOf = (field: string) => field): string => Object.entries(values)
   .filter(([, value]) => value !== undefined && value !== null)
-  .map(([name, value]) => [name, typeof value === 'object' ? JSON.stringify(value) : value].map(encodeURIComponent).join('='))
+  .map(([field, value]) => typeof value === 'object'
+    ? queryText(value, inner => `${nameOf(field)}[${inner}]`)
+    : [nameOf(field), value].map(encodeURIComponent).join('='))
+  .filter(Boolean)
   .join('&')
 
 /** The address with ids behind it. */
