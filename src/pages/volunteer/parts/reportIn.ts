@@ -86,8 +86,8 @@ export function useReportLabels() {
     /** The lines of a member's card. */
     offers: ({ userZytcList, userFwsjs, userFwxmList }: ReportForm) => [
       ...userZytcList?.length ? [{ title: '特长', text: userZytcList.map(skillName).join('、') }] : [],
-      { title: '服务时间', text: userFwsjs?.map(timeName).join('、') },
-      { title: '服务项目', text: userFwxmList?.map(serviceName).join('、') },
+      { title: '服务时间', text: (userFwsjs ?? []).map(timeName).join('、') },
+      { title: '服务项目', text: (userFwxmList ?? []).map(serviceName).join('、') },
     ],
   }
 }
