@@ -64,10 +64,24 @@ function participant({ id: userId, nickname: userName, party, mainGroupName: mai
   return { id: newId(), userId, userName, gwId, gwmz, phpto: Number(userId) % 3 ? '1' : '', partyType, mainDepName, mobile, sscd: 0, fwtd: 0, zysp: 0, pjnr: '', ...more }
 }
 
-const projects = records<Project>(() => titles.map(([projectName, projectType, place, ywType, posts, projectDes], nr) => {
-  const area = areas.find(({ lwName }) => lwName === place)!
+/** The fields of a project that tell where it is. */
+function placed(community: string) {
+  const area = areas.find(({ lwName }) => lwName === community)!
   const town = areas.find(({ groupId }) => groupId === area.parentId)!
   const district = areas.find(({ groupId }) => groupId === town.parentId)!
+  return {
+    ssqy: district.lwName,
+    ssqyId: district.groupId,
+    ssxzjd: town.lwName,
+    ssxzjdId: town.groupId,
+    sssq: community,
+    sssqId: area.groupId,
+    path: [area.path.replace(/\.$/, '')],
+  }
+}
+
+const projects = records<Project>(() => titles.map(([projectName, projectType, community, ywType, posts, projectDes], nr) => {
+  const place = placed(community)
   const ownerId = nr % 2 ? '1004' : '1003'
   const owner = people.get(ownerId)
   const projectId = `project-${nr + 1}`
@@ -94,13 +108,8 @@ const projects = records<Project>(() => titles.map(([projectName, projectType, p
       projectGwList[index % projectGwList.length],
       ywType === 6 || (ywType === 5 && index === 1) ? { pjzt: 0, sscd: 5, fwtd: 5, zysp: 4, pjnr: '准时到岗，耐心细致，居民评价很好。' } : { pjzt: 1 },
     )),
-    address: `${town.lwName}${place}党群服务中心`,
-    ssqy: district.lwName,
-    ssqyId: district.groupId,
-    ssxzjd: town.lwName,
-    ssxzjdId: town.groupId,
-    sssq: place,
-    sssqId: area.groupId,
+    ...place,
+    address: `${place.ssxzjd}${community}党群服务中心`,
     fwsc: String(2 + nr % 4),
     projectStartTime: at(start, nr % 3 ? '09:00:00' : '14:30:00'),
     projectEndTime: at(end, '17:30:00'),
@@ -114,7 +123,6 @@ const projects = records<Project>(() => titles.map(([projectName, projectType, p
     cause: ywType === 7 ? '活动时间与街道统一安排冲突，请调整后重新申报。' : ywType > 0 ? '方案可行，请做好安全保障。' : '',
     wcqk: ywType === 6 ? '活动顺利完成，服务居民一百二十余人次。' : '',
     zlscsfwc: ywType === 6 ? 0 : 1,
-    path: [area.path.replace(/\.$/, '')],
   }
 }), 'projectId')
 
@@ -200,7 +208,9 @@ export function sbdProjecctXmdj(values: Values, { id: ownerId }: User) {
   const sent = Object.fromEntries(Object.entries(values).filter(([name]) => !name.includes('[')))
   const isDraft = Number(sent.sfzc) === 0
   const projectGwList = (sent.projectGwList ?? []).map((post: Post) => ({ ...post, gwid: String(post.gwid) === '1' ? newId() : post.gwid }))
-  const { projectId } = projects.save({ userBmpjList: [], zlscsfwc: 1, path: [], ...sent, projectGwList, ownerId, ywType: isDraft ? draft : 0 })
+  // The form knows no area: a new project belongs to the community of who registers it.
+  const place = sent.sssqId ? {} : placed('望桥社区')
+  const { projectId } = projects.save({ userBmpjList: [], zlscsfwc: 1, ...sent, ...place, projectGwList, ownerId, ywType: isDraft ? draft : 0 })
   return reply({ data: projectId, message: isDraft ? '暂存成功' : '提交成功，请等待审核' })
 }
 export const deleteSbdProjecct = ({ id }: Values) => {
