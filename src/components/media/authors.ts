@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { ref, watch } from 'vue'
 import type { Id } from '@/components/content/records'
-import { fetchService } from '@/core/service'
+import { background, fetchService } from '@/core/service'
 import { useSession } from '@/core/session'
 
 export interface FollowedAuthor { userId: Id, qq?: string, fullname?: string, [field: string]: any }
@@ -13,7 +13,7 @@ export const useFollowed = defineStore('followed', () => {
   watch(() => useSession().user?.id, () => { authors.value = undefined })
 
   async function reload() {
-    const { code, data } = await fetchService.listInterestedUser<FollowedAuthor[]>({ pageNo: 1, pageSize: 1000 })
+    const { code, data } = await background.listInterestedUser<FollowedAuthor[]>({ pageNo: 1, pageSize: 1000 })
     if (code === 0)
       authors.value = data ?? []
     loading = undefined
@@ -42,6 +42,6 @@ export const useFollowed = defineStore('followed', () => {
 
 /** The name under which an author publishes. This operation answers with the bare record. */
 export async function authorName(userId: Id) {
-  const { qq, fullname } = await fetchService.getUserInfo(userId) as { qq?: string, fullname?: string }
+  const { qq, fullname } = await background.getUserInfo(userId) as { qq?: string, fullname?: string }
   return qq || fullname || ''
 }

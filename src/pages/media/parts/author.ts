@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { fetchService } from '@/core/service'
+import { background } from '@/core/service'
 import type { UserRecord } from '@/core/userRecords'
 
 /** Who publishes videos: as the app knows them, then as the user service does, then with their login record. */
@@ -9,11 +9,11 @@ export function useAuthor(userId?: string, known?: Partial<UserRecord> | null) {
 
   async function load() {
     // This operation answers with the bare record.
-    const found = await fetchService.getUserInfo(userId!) as unknown as UserRecord & { userId?: string, userNo?: string }
+    const found = await background.getUserInfo(userId!) as unknown as UserRecord & { userId?: string, userNo?: string }
     if (!found.userId)
       return
     user.value = found
-    const { code, data } = await fetchService.loginNew<UserRecord>({ username: found.userNo })
+    const { code, data } = await background.loginNew<UserRecord>({ username: found.userNo })
     if (code === 0)
       login.value = data
   }
