@@ -35,8 +35,6 @@ export interface PagedList<T> {
   loading: Ref<boolean>
   ended: Ref<boolean>
   netFailed: Ref<boolean>
-  /** The last page asked for did not come, for whatever reason. */
-  failed: Ref<boolean>
   more(): Promise<void>
   reload(): Promise<void>
   /** As `reload`, but the old rows stay until the new ones are here. */
@@ -71,7 +69,6 @@ export function usePagedList<T = any>({
   const loading = ref(false)
   const ended = ref(false)
   const netFailed = ref(false)
-  const failed = ref(false)
   let page = first
   let run = 0
   let dropped = false
@@ -91,7 +88,6 @@ export function usePagedList<T = any>({
     if (mine !== run)
       return
     loading.value = false
-    failed.value = reply.code !== 0
     if (reply.code === 0)
       await take(reply)
     else
@@ -149,5 +145,5 @@ export function usePagedList<T = any>({
     return renew()
   }
 
-  return { rows, total, loading, ended, netFailed, failed, more, reload, renew, nextPage: () => page, drop }
+  return { rows, total, loading, ended, netFailed, more, reload, renew, nextPage: () => page, drop }
 }
