@@ -27,7 +27,6 @@ test('a list comes back from a meeting as it was, and afresh from elsewhere', as
 })
 
 test('the secretary calls a meeting off, until an hour before it', async ({ page, platform }) => {
-  await page.clock.install()
   await page.goto('/?as=1002#/sanhuiyike/shyk')
   await page.getByRole('tab', { name: '待完成' }).tap()
   const meeting = row(page, '市委全会精神')
@@ -39,12 +38,12 @@ test('the secretary calls a meeting off, until an hour before it', async ({ page
   const now = await page.evaluate(() => Date.now())
   await cancel.tap()
   await expect(sure).toBeVisible()
-  await page.clock.setSystemTime(now + 7 * 86_400_000)
+  await page.clock.setFixedTime(now + 7 * 86_400_000)
   await sure.tap()
   await expect(page.getByText('距离会议开始只剩一小时，无法取消会议！')).toBeVisible()
   expect(await platform.sent('meet_updateUndo')).toEqual([])
 
-  await page.clock.setSystemTime(now)
+  await page.clock.setFixedTime(now)
   const tab = page.getByRole('tab', { name: /待完成/ })
   const count = Number(/\d+/.exec((await tab.textContent())!))
   await cancel.tap()

@@ -57,6 +57,21 @@ test('a committee writes to members; the notice waits for its files and goes out
   expect(files[0]).toEqual({ fileid: expect.any(String), filename: expect.any(String), totalBytes: 5, type: '1' })
 })
 
+test('a notice to organisations is addressed by their names', async ({ page, platform }) => {
+  await page.goto('/?as=1003#/noticeNotice')
+  await page.getByRole('button', { name: '新增' }).tap()
+  await page.getByRole('button', { name: '组织通知' }).tap()
+  await page.getByText('通知范围：').tap()
+  await expect(page.getByRole('checkbox')).toHaveCount(3)
+  await page.getByPlaceholder('组织搜索').fill('柳岸')
+  await expect(page.getByRole('checkbox')).toHaveCount(1)
+  await page.getByText('全选').tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(page.getByText('柳岸社区党支部')).toBeVisible()
+  // Among persons there is nothing to find.
+  expect(await platform.sent('findNextAllUserList')).toEqual([])
+})
+
 test('a member reads a notice, answers it, and finds the list as it was', async ({ page, platform }) => {
   await page.goto('/?as=1001#/noticeNotice')
   const notice = row(page, '关于召开全市基层党建工作推进会的通知')
