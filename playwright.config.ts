@@ -9,6 +9,7 @@ export default defineConfig({
   fullyParallel: true,
   workers: process.env.CI ? 6 : 4,
   timeout: 60_000,
+  expect: { timeout: 15_000 },
   // A busy machine may lose a race that no user runs; a journey that fails three times is broken.
   retries: process.env.CI ? 2 : 0,
   reporter: 'list',

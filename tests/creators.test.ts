@@ -72,7 +72,7 @@ test('what cannot be posted says why, and the form is free again', async ({ page
 
   await platform.refuse('sysFileSave', '文件服务忙', 1)
   await send(page)
-  await expect(page.getByText('文件服务忙')).toBeVisible({ timeout: 10_000 })
+  await expect(page.getByText('文件服务忙')).toBeVisible()
   await expect(page.getByText('上传视频...')).toBeHidden()
   expect(await platform.sent('addOrUpdate')).toEqual([])
 })
@@ -86,7 +86,7 @@ test('a video is posted once, in parts, with its first frame as the cover', asyn
   await page.getByPlaceholder('请填写标题').fill('夜校第一课')
   await page.getByText('岚桥故事大赛').tap()
   await send(page)
-  await expect(page.getByText('上传成功、等待人工审核！')).toBeVisible({ timeout: 15_000 })
+  await expect(page.getByText('上传成功、等待人工审核！')).toBeVisible()
   await send(page)
   await page.getByText('审核中', { exact: true }).tap()
   await expect(tiles(page).first()).toHaveText('夜校第一课')

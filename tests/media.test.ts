@@ -7,8 +7,6 @@ const heard = (page: Page) => page.locator('audio').evaluateAll((all: HTMLAudioE
 /** With what runs along in silence. */
 const jump = (page: Page, media: string, seconds: number) =>
   page.locator(media).evaluateAll((all: HTMLMediaElement[], seconds) => all.forEach((element) => { element.currentTime = seconds }), seconds)
-/** Films and tracks take their time to start. */
-const soon = { timeout: 15_000 }
 
 test('an album plays on by itself, and goes on where it was when the user leaves', async ({ page, platform }) => {
   await page.goto('/?as=1001#/longVideo')
@@ -23,10 +21,10 @@ test('an album plays on by itself, and goes on where it was when the user leaves
   await rows.nth(2).tap()
   const playing = page.locator('.audio-list .color-red')
   await expect(playing).toContainText('宅基地怎么办')
-  await expect.poll(() => heard(page), soon).toHaveLength(1)
+  await expect.poll(() => heard(page)).toHaveLength(1)
   await jump(page, 'audio', 11.3)
-  await expect(playing).toContainText('医保怎么报', soon)
-  await expect.poll(() => heard(page), soon).toHaveLength(1)
+  await expect(playing).toContainText('医保怎么报')
+  await expect.poll(() => heard(page)).toHaveLength(1)
   expect(await platform.sent('getcontentRead')).toHaveLength(1)
   expect((await platform.sent('historyAdd')).map(({ values }) => values.newsType)).toEqual([2, 2])
 
@@ -35,7 +33,7 @@ test('an album plays on by itself, and goes on where it was when the user leaves
   await page.locator('audio').first().evaluate((audio: HTMLAudioElement) => audio.play())
   await back(page)
   await expect(page.getByRole('heading', { name: '岚桥FM' })).toBeVisible()
-  await expect.poll(async () => (await heard(page)).map(place => place > 6), soon).toEqual([true])
+  await expect.poll(async () => (await heard(page)).map(place => place > 6)).toEqual([true])
   expect(await played()).toEqual(before.map((text, nr) => nr === 1 ? text : text.replace(/\d+/, count => String(Number(count) + 1))))
 
   await page.goBack()
@@ -53,10 +51,10 @@ test('a film goes on where it was left, and begins anew after its end', async ({
   await back(page)
   await film.tap()
   const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
-  await expect.poll(time, soon).toBeGreaterThan(4)
+  await expect.poll(time).toBeGreaterThan(4)
   await jump(page, 'video', 7.7)
-  await expect.poll(time, soon).toBeLessThan(2)
-  await expect.poll(() => platform.sent('getwatchVideo'), soon).toHaveLength(1)
+  await expect.poll(time).toBeLessThan(2)
+  await expect.poll(() => platform.sent('getwatchVideo')).toHaveLength(1)
   expect(await page.evaluate(() => localStorage.getItem('kiosk_videoPlayTimecourses002'))).toBe('0')
 })
 

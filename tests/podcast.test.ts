@@ -6,7 +6,7 @@ const films = (page: Page) => page.locator('video').evaluateAll((videos: HTMLVid
   all: videos.map(({ src }) => /scene-\d+/.exec(src)?.[0]),
   running: videos.filter(video => !video.paused && video.currentTime > 0).map(({ src }) => /scene-\d+/.exec(src)?.[0]),
 }))
-const plays = (page: Page, film: string) => expect.poll(async () => (await films(page)).running, { timeout: 10_000 }).toEqual([film])
+const plays = (page: Page, film: string) => expect.poll(async () => (await films(page)).running).toEqual([film])
 
 async function swipe(page: Page, byY: number, byX = 0) {
   const touch = await page.context().newCDPSession(page)
