@@ -63,6 +63,7 @@ test('points are asked for by day and by month', async ({ page, platform }) => {
 
   await page.getByRole('tab', { name: '积分获取' }).tap()
   await page.getByRole('button', { name: '统计汇总' }).tap()
+  await page.getByRole('heading', { name: '积分明细汇总' }).waitFor()
   await page.getByLabel('上一月').tap()
   await expect(page.getByRole('heading', { name: `${before[0]}年${Number(before[1])}月` })).toBeVisible()
   await expect.poll(async () => (await platform.sent('detailList')).pop()!.values).toMatchObject({ year: before[0], month: before[1], day: '' })
