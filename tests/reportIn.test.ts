@@ -95,6 +95,9 @@ test('a member who moves to another community says why', async ({ page, platform
   // Who has reported in comes to the card, and from there not back to the form.
   await Promise.all([page.waitForURL(/ReportForm$/), page.evaluate(() => { location.hash = '#/ReportForm' })])
   await expect(page).toHaveURL(/ReportResult\?userId=1001$/)
+  await expect(page.getByText('柳岸社区')).toBeVisible()
+  // The form itself has loaded nothing: the next edit would begin with it.
+  expect(await platform.sent('partyMemberFormInfo')).toHaveLength(4)
 })
 
 test('a reviewer decides on the reports that wait', async ({ page, platform }) => {
