@@ -19,6 +19,7 @@ test('a member reports in with what the pickers gave', async ({ page, platform }
   await expect(row(page, '居住地社区')).toContainText('望桥社区')
 
   await row(page, '专业特长').tap()
+  await page.getByRole('checkbox', { name: '心理疏导' }).waitFor()
   await button(page, '提交').tap()
   await page.getByText('请选择专业特长').waitFor()
   await page.getByRole('checkbox', { name: '心理疏导' }).tap()
