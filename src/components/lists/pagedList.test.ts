@@ -89,7 +89,7 @@ test.each<[string, Partial<PagedListOptions<Row>>, object, { says: string[], ret
   ['a text of its own', { failText: 'mine' }, { code: 1 }, { says: ['mine'], retry: [false, false] }],
   ['an alert', { fail: 'alert' }, { code: 1, resp_msg: 'no' }, { says: ['! no'], retry: [false, false] }],
   ['nothing', { fail: 'none' }, { code: 1, message: 'no' }, { says: [], retry: [false, false] }],
-  ['no network, as a message; an empty list still offers a retry', {}, { code: 444, message: 'off' }, { says: ['off'], retry: [true, false] }],
+  ['no network, as a retry while the list is empty', {}, { code: 444, message: 'off' }, { says: [], retry: [true, false] }],
   ['no network, as a retry', { netBlock: true }, { code: 444, message: 'off' }, { says: [], retry: [true, true] }],
 ])('a failed page costs nothing and says: %s', async (_, options, failure, { says, retry }) => {
   const { list, asked, answer, page, ids } = setUp(options)

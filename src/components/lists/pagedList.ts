@@ -121,7 +121,7 @@ export function usePagedList<T = any>({
     // A list that could not be fetched is not an empty list.
     const isOffline = reply.code === 444
     netFailed.value = netBlock === 'any' || (isOffline && (netBlock || !rows.value.length))
-    if (fail !== 'none' && !(netBlock && isOffline))
+    if (fail !== 'none' && !(isOffline && netFailed.value))
       showFailure(reply, fail, failText)
   }
 
