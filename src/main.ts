@@ -39,7 +39,19 @@ queueMicrotask(() => {
 })
 setTimeout(callNative, 600, 'pageLoaded')
 
-void router.isReady().then(() => {
+/** A bad network may need more than one try for what the app cannot do without. */
+async function insist(load: () => Promise<unknown>): Promise<unknown> {
+  try {
+    return await load()
+  }
+  catch (error) {
+    console.error(error)
+    await new Promise(resolve => setTimeout(resolve, 3000))
+    return insist(load)
+  }
+}
+
+void router.isReady().catch(() => insist(() => router.replace(router.options.history.location))).then(() => {
   indexLoading.remove()
-  void import('./afterStart')
+  void insist(() => import('./afterStart'))
 })

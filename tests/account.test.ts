@@ -30,6 +30,17 @@ test('a member logs in once, and the app by itself from then on', async ({ page,
   await atHome(page)
 })
 
+test('an app that starts on a bad network shows itself as soon as it can', async ({ page }) => {
+  const code = /\/login[^/]*\.(js|vue)/
+  await page.route(code, route => route.abort())
+  const lost = page.waitForEvent('console', message => message.text().includes('dynamically imported'))
+  await page.goto('/')
+  await lost
+  await expect(page.getByText('加载中...')).toBeVisible()
+  await page.unroute(code)
+  await expect(page.getByPlaceholder('请输入密码')).toBeVisible()
+})
+
 test('a password that breaks the rules still logs in, and leads to a new one', async ({ page }) => {
   await page.goto('/')
   await login(page, '1008')
