@@ -5,6 +5,7 @@ import { beforeAll, expect, it, vi } from 'vitest'
 import App from '@/App.vue'
 import type { Destination, ScreenRecord } from './navigation'
 import { createNavigation, push, replace, router, useScreen } from './navigation'
+import { loginOut } from './session'
 
 let instances = 0
 const screen = (name: string) => ({
@@ -63,6 +64,15 @@ it('has only the texts of the address after a reload', async () => {
   await reloaded.push(location.hash.slice(1))
   const { params, query } = reloaded.currentRoute.value
   expect({ ...params, ...query }).toEqual({ id: '7', zhuanji: '1' })
+})
+
+it('has no more than the address once the user has logged out', async () => {
+  await go({ name: 'detail', params: { id: 7, message: { text: 'private' } } })
+  await go('/feed')
+  loginOut()
+  await vi.waitFor(() => expect(shown()).toContain('login'))
+  await step(-1)
+  expect(shown()).toContain('{"id":"7"}')
 })
 
 it('keeps the values apart when one navigation overtakes another', async () => {

@@ -42,6 +42,9 @@ const carried = new Map<number, Carried>()
 const sent = new Map<string, Carried>()
 let times = 0
 
+/** From here on, going back brings the addresses alone. */
+export const forgetCarried = () => carried.clear()
+
 export function createNavigation(records: RouteRecordRaw[]) {
   router = createRouter({
     history: createWebHashHistory(),

@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { nextTick } from 'vue'
 import { callNative } from './native'
-import { push, replace, router } from './navigation'
+import { forgetCarried, push, replace, router } from './navigation'
 import { settings } from './settings'
 import { $localStorage, $sessionStorage, clearStored } from './storage'
 import { forgetHandOvers, handOver, useAppStore } from './store'
@@ -71,13 +71,19 @@ export function login() {
   return true
 }
 
+/** No screen comes back with what it held or was opened with. */
+function dropScreens() {
+  useAppStore().cachePages = []
+  forgetCarried()
+}
+
 export function loginOut() {
   const session = useSession()
   callNative('deleteAliass')
   session.end()
   session.user = null
   $localStorage.remove('userInfo')
-  useAppStore().cachePages = []
+  dropScreens()
   void replace({ name: 'login' })
 }
 
@@ -98,13 +104,12 @@ const staying = [
 
 /** Another user has logged in: nothing of the former one may be left. */
 export async function forgetUser() {
-  const store = useAppStore()
   clearStored(staying)
   forgetHandOvers()
   useSession().party = null
-  store.cachePages = []
+  dropScreens()
   await nextTick()
-  store.$reset()
+  useAppStore().$reset()
 }
 
 /** Typed as login name, the developer code opens the field for another server. */
