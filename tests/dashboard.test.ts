@@ -61,6 +61,8 @@ test('party-affairs knowledge: hot order, albums, and a list that waits behind i
 
   await page.getByText('党内法规汇编').tap()
   await expect(page.getByText('党员教育管理工作条例要点')).toBeVisible()
+  await back(page)
+  await expect(page.locator('.item')).toHaveCount(22)
 })
 
 test('a search waits for the end of typing, and only what was meant is remembered', async ({ page, platform }) => {

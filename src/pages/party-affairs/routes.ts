@@ -8,7 +8,7 @@ export default [
   { name: 'partyAffairsRanking', path: '/partyAffairsRanking' },
   { name: 'organizationalLife', path: '/organizationalLife' },
   { name: 'organizationalLifeAdd', path: '/organizationalLifeAdd/:state/:type/:typeLabel/:showTypes', keptFor: ['scheduleTypes', 'personnelSelection'] },
-  { name: 'policyDocument', path: '/policyDocument/:id', keptFor: ['policyActivityDetail'] },
+  { name: 'policyDocument', path: '/policyDocument/:id', keptFor: ['policyActivityDetail', 'policyDocumentList'] },
   { name: 'policyDocumentList', path: '/policyDocumentList/:id', screen: 'policyDocument', keptFor: ['policyActivityDetail'] },
   { name: 'governmentDocuments', path: '/governmentDocuments' },
   { name: 'governmentDocumentsDetail', path: '/governmentDocumentsDetail', screen: 'governmentDocuments' },
