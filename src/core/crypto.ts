@@ -27,7 +27,7 @@ async function fetchVector(address: string) {
   }
 }
 
-let plain = { from: '', text: '' }
+let plain: { from?: string, text: string } = { text: '' }
 function plainVector() {
   const from = vector.value
   if (plain.from !== from) {

@@ -1,7 +1,7 @@
 import { apiCrypto } from './crypto'
 import { apiEndpoints, isTrusted } from './endpoints'
 import { tip } from './messages'
-import { $iosApi, callNative, isIos, offers } from './native'
+import { callNative, isIos, offers } from './native'
 import { push } from './navigation'
 import { getToken, getUserInfo, useSession } from './session'
 import { settings } from './settings'
@@ -38,12 +38,10 @@ export function openOutside(address: string, { title, frameTitle = title, token 
   if (!url)
     return
   const full = token === false ? url : withToken(url)
-  if (offers('openUrlAdapt'))
-    callNative('openUrlAdapt', full, ...title ? [title] : [])
-  else if (isIos() && settings.inAppFrameHosts?.includes(new URL(url).host))
+  if (!offers('openUrlAdapt') && isIos() && settings.inAppFrameHosts?.includes(new URL(url).host))
     void push({ name: 'picAd', params: { url, title: frameTitle } })
-  else if (isIos())
-    $iosApi.openUrl(full)
+  else
+    callNative('openUrlAdapt', full, ...title ? [title] : [])
 }
 
 /** Lets the phone save a file. Only our own and trusted hosts learn the token. */
