@@ -26,7 +26,8 @@ export const notice = (words: DialogOptions) => inTurn(async () => {
   const { showDialog, closeDialog } = await loadKit()
   await new Promise((onClosed) => {
     const onClose = onBack(closeDialog)
-    void showDialog({ title: '温馨提示', closeOnPopstate: false, ...words, ...{ onClose, onClosed } })
+    // Above a toast, which often says the same and would lie on the button.
+    void showDialog({ title: '温馨提示', closeOnPopstate: false, ...words, ...{ onClose, onClosed, zIndex: 9002 } })
   })
 })
 

@@ -1,12 +1,14 @@
 import type { Component } from 'vue'
-import { createApp, h, ref } from 'vue'
+import { createApp, h, ref, watch } from 'vue'
 import { onBack } from '@/core/back'
 import { inTurn } from '@/core/messages'
+import { useSession } from '@/core/session'
 import type { DateRange } from './dateColumns'
 
 /**
  * Shows one question and waits for its answer; null when the user gives up, by the back key too.
- * The kit's dialogs and pickers arrive with the first question. A question stays when the screen under it changes.
+ * The kit's dialogs and pickers arrive with the first question. A question stays when the screen under it changes, and
+ * goes with the session in which it was asked.
  */
 function ask<T>(load: () => Promise<{ default: Component }>, props: object): Promise<T | null> {
   return inTurn(async () => {
@@ -15,10 +17,12 @@ function ask<T>(load: () => Promise<{ default: Component }>, props: object): Pro
       const show = ref(true)
       const answer = (value: T | null) => {
         forget()
+        stop()
         show.value = false
         resolve(value)
       }
       const forget = onBack(() => answer(null))
+      const stop = watch(() => useSession().token, token => token || answer(null))
       const app = createApp(() => h(question, { ...props, show: show.value, onAnswer: answer, onClosed: () => app.unmount() }))
       app.mount(document.createElement('div'))
     })

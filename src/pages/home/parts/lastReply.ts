@@ -12,7 +12,8 @@ export function useLastReply<T extends object>(key: string, ask: () => Promise<A
   async function load() {
     const { code, data } = await ask()
     record.value = code === 0 && data && isShown(data) ? data : null
-    $localStorage.set(key, record.value)
+    if (code === 0)
+      $localStorage.set(key, record.value)
   }
 
   return { record, load }
