@@ -40,16 +40,20 @@ test('a followed domain moves up, and its articles are asked for by category', a
 test('the picked issue of the bulletin is still there after an article', async ({ page, platform }) => {
   await page.goto('/?as=1001#/groupInfoList')
   const issue = page.locator('.head-btn')
+  await expect(issue).toHaveText(/\d/)
+  const newest = await issue.innerText()
+  const picked = newest === '第3期' ? 6 : 3
   await issue.tap()
-  await page.getByText('3期', { exact: true }).tap()
+  await page.getByLabel('上一年').tap()
+  await page.getByText(`${picked}期`, { exact: true }).tap()
   await page.getByText('确认').tap()
-  await expect(issue).toHaveText('第3期')
+  await expect(issue).toHaveText(`第${picked}期`)
 
   await page.locator('.has-children').first().tap({ position: { x: 20, y: 10 } })
   await page.getByText('干部下沉一线，问题就地销号').tap()
   await expect(page.getByText('阅读量')).toBeVisible()
   await back(page)
-  await expect(issue).toHaveText('第3期')
+  await expect(issue).toHaveText(`第${picked}期`)
   expect(await platform.sent('groupInfoContentInfo')).toHaveLength(1)
   expect(await platform.sent('catalogInfoByGroupId')).toHaveLength(2)
 
@@ -57,6 +61,6 @@ test('the picked issue of the bulletin is still there after an article', async (
   await page.goto('/?as=1001#/home')
   await page.locator('.platform').waitFor()
   await page.goto('/?as=1001#/groupInfoList')
-  await expect(issue).not.toHaveText(/^第3?期$/)
+  await expect(issue).toHaveText(newest)
   expect(await platform.sent('groupInfoClickAdd')).toHaveLength(2)
 })
