@@ -44,7 +44,7 @@ it.each<[number, unknown, string[], unknown]>([
   [404, { path: '/cms' }, ['/cms 接口被移除，请联系管理员'], {}],
   [500, { resp_code: '9999' }, ['系统繁忙，请稍候再试！'], busy],
   [500, '<html>', ['接口出错，请联系管理员'], { resp_msg: '接口出错，请联系管理员' }],
-  [502, '', [], expect.objectContaining({ status: 502 })],
+  [502, '<html>', [], expect.objectContaining({ status: 502, data: undefined })],
 ])('maps a reply with status %i: %j', async (status, body, toasts, result) => {
   answer(status, body)
   expect(await fetchService.contentPage({})).toEqual(result)

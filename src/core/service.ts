@@ -130,7 +130,8 @@ function clientOf(quiet: boolean): Client {
       say(result.resp_msg)
       return result
     }
-    return reply
+    // The page of a proxy in trouble is nobody's record.
+    return { ...reply, data: undefined }
   }
 
   async function call(request: Request) {
