@@ -43,10 +43,13 @@ it('renews a token only while it is the one in force', async () => {
 })
 
 it('never lets a token stand beside the record of another user', async () => {
-  vi.spyOn(fetchService, 'currentNew').mockResolvedValue({ code: 444, message: '', data: undefined })
   window.android = {}
   const session = useSession()
   session.setUser({ id: 'former' })
+  vi.spyOn(fetchService, 'currentNew').mockImplementation(async () => {
+    expect([session.token, session.user]).toEqual(['next', null])
+    return { code: 444, message: '', data: undefined }
+  })
   expect(await adoptToken('next')).toBe(false)
   expect(session.token).toBe('')
   setActivePinia(createPinia())

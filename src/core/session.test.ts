@@ -8,3 +8,12 @@ it('does something once after each login', () => {
   useSession().begin('next')
   expect([oncePerLogin('tip'), oncePerLogin('tip')]).toEqual([true, false])
 })
+
+it('brings nobody back with a late change to the account', () => {
+  setActivePinia(createPinia())
+  const session = useSession()
+  session.setUser({ id: '7' })
+  session.dropUser()
+  session.patchUser({ qq: 'next' })
+  expect([session.user, useSession(createPinia()).user]).toEqual([null, null])
+})

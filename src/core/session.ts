@@ -28,7 +28,9 @@ export const useSession = defineStore('session', {
     isGuest: state => state.user?.username === guestName,
   },
   actions: {
+    /** Until the record of the new user is here there is none: the token must not act for the one before. */
     begin(token: string) {
+      this.dropUser()
       this.setToken(token)
       this.logins++
     },
@@ -41,8 +43,13 @@ export const useSession = defineStore('session', {
       this.user = record
       $localStorage.set('userInfo', record)
     },
+    dropUser() {
+      this.user = null
+      $localStorage.remove('userInfo')
+    },
     patchUser(change: Partial<UserRecord>) {
-      this.setUser({ ...this.user!, ...change })
+      if (this.user)
+        this.setUser({ ...this.user, ...change })
     },
     setParty(record: PartyRecord) {
       this.party = record
@@ -81,8 +88,7 @@ export function loginOut() {
   const session = useSession()
   callNative('deleteAliass')
   session.end()
-  session.user = null
-  $localStorage.remove('userInfo')
+  session.dropUser()
   dropScreens()
   void replace({ name: 'login' })
 }
