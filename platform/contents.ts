@@ -74,7 +74,7 @@ const plans: [id: string, channelName: string, parentId: string, plan?: Plan][] 
   ['empty', '专题预告', '1'],
   ['broken', '系统维护', '1', { broken: true }],
 
-  [todayChannel, '党史上的今天', '0', { titles: ['党史上的今天'] }],
+  [todayChannel, '党史上的今天', '0', { titles: ['一次载入史册的会议', '一份报纸印出创刊号', '一支队伍从渡口出发', '一座大桥建成通车', '一封电报发往前线'] }],
 ]
 
 const paragraphs = [
@@ -115,7 +115,6 @@ const special: Record<string, Values> = {
   '北岭镇：“板凳课堂”讲到田埂上': { isTop: 1, files: ['北岭镇“板凳课堂”课程安排.docx', '报名表.xlsx', '现场照片.jpg'] },
   '档案馆党支部：把红色档案送进校园': { contents: hostile, isReprint: 1, source: '转载自一家名字特别长的外地媒体融媒体中心新闻客户端' },
   '一图读懂《中国共产党发展党员工作细则》': { isTop: 1, files: ['发展党员工作细则.pdf'] },
-  党史上的今天: { title: '党史上的今天：一次载入史册的会议' },
 }
 
 const units = ['雾桥组工', '澄湖街道党工委', '北岭镇党委', '市直机关工委', '雾桥日报']

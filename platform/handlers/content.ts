@@ -58,7 +58,8 @@ export const contentPageDetail = ({ id }: Values) => detailOf(contents.get(id))
 export const contentDetailNew = contentPageDetail
 export const newsFiles = ({ id }: Values) => contents.get(id).files
 export const contentHistory = ({ id: today }: Values) => {
-  const [content] = search({ channelId: todayChannel })
+  const found = search({ channelId: todayChannel })
+  const content = found[parseInt(today.slice(3)) % found.length]
   return detailOf({ ...content, title: `${today}：${content.title}` })
 }
 /** The fixed articles of some menus, by their kind. */

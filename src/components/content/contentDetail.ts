@@ -50,7 +50,7 @@ export function useContentDetail({ id, load, count, grows, newsType }: ContentDe
       detail.value = null
     netFailed.value = reply.code === 444 && !loaded
     if (!netFailed.value)
-      showFailure(reply, 'tip', '')
+      showFailure(reply, 'tip', loaded && reply.code === 0 ? '暂无数据' : '')
   }
 
   /** The list shows the new numbers too when the user comes back. */
