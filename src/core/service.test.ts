@@ -5,7 +5,10 @@ import { rsaCrypto } from './rsa'
 import { background, fetchDynamicHost, fetchService } from './service'
 import { settings } from './settings'
 
-const { told, session } = vi.hoisted(() => ({ told: [] as string[], session: { token: 'T', end: () => { session.token = '' } } }))
+const { told, session } = vi.hoisted(() => ({
+  told: [] as string[],
+  session: { token: 'T', user: null as { id: string } | null, end: () => { session.token = '' } },
+}))
 vi.mock('./messages', () => ({ tip: (text: string) => told.push(text) }))
 vi.mock('./session', () => ({ useSession: () => session, getToken: () => session.token, login: () => told.push('login') }))
 
@@ -75,6 +78,18 @@ it('does not end a new session for a late answer to the former one', async () =>
   await late
   expect(session.token).toBe('new')
   expect(told).toEqual([])
+})
+
+it.each([
+  ['the next user', 'b', {}],
+  ['the same user, who has logged in again', 'a', { code: 0, data: 'of a' }],
+])('gives a late answer to %s: %s', async (_, id, given) => {
+  answer(200, { code: 0, data: 'of a' })
+  session.user = { id: 'a' }
+  const late = fetchService.contentPage({})
+  session.user = { id }
+  expect(await late).toEqual(given)
+  session.user = null
 })
 
 describe('headers', () => {

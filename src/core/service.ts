@@ -137,7 +137,13 @@ function clientOf(quiet: boolean): Client {
   async function call(request: Request) {
     const wanted = needsToken(request)
     const token = !wanted ? '' : quiet ? useSession().token : getToken()
-    return quiet && wanted && !token ? {} : mapResponse(await send(request, token, say), token)
+    if (quiet && wanted && !token)
+      return {}
+    const asker = useSession().user?.id
+    const reply = await send(request, token, say)
+    const user = useSession().user?.id
+    // On a slow network somebody else may have logged in: what was asked before is not for them.
+    return asker && user && asker !== user ? {} : mapResponse(reply, token)
   }
 
   const client: Partial<Client> = {

@@ -2,7 +2,6 @@ import type { Ref } from 'vue'
 import { ref } from 'vue'
 import { showFailure } from '@/components/ask/failure'
 import type { ApiResponse } from '@/core/service'
-import { useSession } from '@/core/session'
 import { $localStorage } from '@/core/storage'
 
 export interface RecordState<T> {
@@ -25,7 +24,6 @@ interface RecordOptions {
 
 /** The one record that a screen shows. `RecordView` draws it and what may come in its place. */
 export function useRecord<T = any>(load: () => Promise<ApiResponse<T>>, { stored, quiet, fail, failText }: RecordOptions = {}): RecordState<T> {
-  const session = useSession()
   const record = ref(stored && $localStorage.get<T>(stored)) as Ref<T | undefined>
   const loading = ref(false)
   const netFailed = ref(false)
@@ -33,21 +31,18 @@ export function useRecord<T = any>(load: () => Promise<ApiResponse<T>>, { stored
   async function reload() {
     loading.value = true
     netFailed.value = false
-    const { logins } = session
     const reply = await load()
     loading.value = false
     netFailed.value = reply.code === 444
-    if (reply.code === 0)
-      take(reply.data ?? undefined, logins === session.logins)
+    if (reply.code === 0) {
+      record.value = reply.data ?? undefined
+      if (stored)
+        $localStorage.set(stored, record.value)
+    }
     else if (fail || (!netFailed.value && !quiet))
       showFailure(reply, fail, failText)
   }
 
-  function take(data: T | undefined, isSameUser: boolean) {
-    record.value = data
-    if (stored && isSameUser)
-      $localStorage.set(stored, data)
-  }
   void reload()
 
   return { record, loading, netFailed, reload }
