@@ -149,7 +149,9 @@ function clientOf(quiet: boolean): Client {
   const client: Partial<Client> = {
     token: (values: { username: string, password: string }) => tokenRequest(values).then(call, () => mapResponse(noReply, '')),
     // Straight to the object storage where the deployment has one.
-    o_upload: async (form: FormData) => settings.ossBucket ? (await import('./upload')).ossUpload.o_upload(form) : call(operations.o_upload(form)),
+    o_upload: (form: FormData) => settings.ossBucket
+      ? import('./upload').then(({ ossUpload }) => ossUpload.o_upload(form), () => mapResponse(noReply, ''))
+      : call(operations.o_upload(form)),
   }
   // There are some 800 operations: each is made when it is first asked for.
   return new Proxy(client as Client, {
