@@ -1,6 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { adoptToken, keepToken, refreshDelay } from './login'
+import { adoptToken, keepToken, passwordLogin, refreshDelay, rememberedLogin } from './login'
 import { background, fetchService } from './service'
 import { useSession } from './session'
 
@@ -54,4 +54,17 @@ it('never lets a token stand beside the record of another user', async () => {
   expect(session.token).toBe('')
   setActivePinia(createPinia())
   expect(useSession().token).toBe('')
+})
+
+it('logs in by itself, but not at once after the server has refused the new token', async () => {
+  vi.spyOn(fetchService, 'token').mockResolvedValue({ code: 0, message: '', data: { access_token: 'new' } })
+  vi.spyOn(fetchService, 'currentNew').mockImplementation(() => new Promise(() => {}))
+  vi.spyOn(background, 'getCommonInfo').mockResolvedValue({ code: 1, message: '', data: undefined })
+  const isAutomatic = async () => (await rememberedLogin()).automatic
+  await passwordLogin('1001', 'secret')
+  expect(await isAutomatic()).toBe(true)
+  useSession().end()
+  expect(await isAutomatic()).toBe(false)
+  vi.setSystemTime(Date.now() + 60_000)
+  expect(await isAutomatic()).toBe(true)
 })

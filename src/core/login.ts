@@ -15,6 +15,7 @@ import { useAppStore } from './store'
 /** A login is under way, and the next one must wait. */
 export const isLoggingIn = ref(false)
 let attempts = 0
+let loggedIn = 0
 
 /** Gives nothing if this attempt does not count. */
 async function requestToken(username: string, password: string) {
@@ -52,6 +53,7 @@ export async function passwordLogin(name: string, password: string) {
   const { access_token, expires_in } = reply.data
   const formerId = getUserInfo().id
   useSession().begin(access_token)
+  loggedIn = Date.now()
   void rememberLogin(password, name)
   useAppStore().setBANNER_AND_VIDEO('')
   useAppStore().setMIST_BRIDGE_UNION('')
@@ -151,7 +153,9 @@ export async function rememberedLogin() {
   $localStorage.set('robotShow', 0)
   const name = $localStorage.get<string>('userNameCache') ?? ''
   const password = await secrets.get('password')
-  const automatic = !!name && !!password && ($localStorage.get('logoutFlag') ?? '1') === '1'
+  // A server that refuses the token it has just given would otherwise send the app round in circles.
+  const isRefused = !useSession().token && Date.now() - loggedIn < 60_000
+  const automatic = !!name && !!password && !isRefused && ($localStorage.get('logoutFlag') ?? '1') === '1'
   return { name, password, automatic }
 }
 
