@@ -40,6 +40,18 @@ it('asks a new server at once while the old one does not answer', async () => {
   makeApi()
 })
 
+it('waits twenty seconds for a dead connection, and takes its answer all the same', async () => {
+  vi.useFakeTimers()
+  let answer = (_reply: Response) => {}
+  server.mockImplementationOnce(() => new Promise(resolve => answer = resolve))
+  const ready = apiCrypto.ready()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(await ready).toBe(false)
+  answer(new Response(JSON.stringify(issued)))
+  await vi.waitFor(() => expect(apiCrypto.has()).toBe(true))
+  vi.useRealTimers()
+})
+
 it.each([
   [{ code: 5, message: '维护中' }, '维护中'],
   [{ code: 5, message: '' }, '网络异常'],

@@ -27,6 +27,9 @@ async function fetchVector(address: string) {
   }
 }
 
+/** A connection that died on the way between two networks answers never, and every request waits for this one. */
+const tooLate = () => new Promise<string>(resolve => setTimeout(resolve, 20_000, '网络异常'))
+
 let plain: { from?: string, text: string } = { text: '' }
 function plainVector() {
   const from = vector.value
@@ -46,7 +49,7 @@ export const apiCrypto = {
   async ready(say: (text: string) => void = () => {}) {
     if (!vector.value) {
       const address = apiEndpoints.getApiIv
-      const fault = await (asked[address] ??= fetchVector(address).finally(() => delete asked[address]))
+      const fault = await (asked[address] ??= Promise.race([fetchVector(address), tooLate()]).finally(() => delete asked[address]))
       if (fault)
         say(fault)
     }
