@@ -83,6 +83,10 @@ test('an account that moves to another phone is not fetched back', async ({ page
   await page.goto('/')
   await login(page, '1001')
   await atHome(page)
+  // A question that is open does not stand in the way.
+  await page.goto('/#/setting')
+  await page.getByText('清除缓存').tap()
+  await page.getByText('确认清除缓存？').waitFor()
   await platform.reply('loginDeviceId', { code: 0, data: 'another phone' }, 99)
   await page.clock.runFor(20_000)
   await page.getByText('您的账号在别处登录').waitFor()
