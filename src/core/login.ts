@@ -15,7 +15,7 @@ import { useAppStore } from './store'
 /** A login is under way, and the next one must wait. */
 export const isLoggingIn = ref(false)
 let attempts = 0
-let loggedIn = 0
+let loginTime = 0
 
 /** Gives nothing if this attempt does not count. */
 async function requestToken(username: string, password: string) {
@@ -53,7 +53,7 @@ export async function passwordLogin(name: string, password: string) {
   const { access_token, expires_in } = reply.data
   const formerId = getUserInfo().id
   useSession().begin(access_token)
-  loggedIn = Date.now()
+  loginTime = Date.now()
   void rememberLogin(password, name)
   useAppStore().setBANNER_AND_VIDEO('')
   useAppStore().setMIST_BRIDGE_UNION('')
@@ -154,7 +154,7 @@ export async function rememberedLogin() {
   const name = $localStorage.get<string>('userNameCache') ?? ''
   const password = await secrets.get('password')
   // A server that refuses the token it has just given would otherwise send the app round in circles.
-  const isRefused = !useSession().token && Date.now() - loggedIn < 60_000
+  const isRefused = !useSession().token && Date.now() - loginTime < 60_000
   const automatic = !!name && !!password && !isRefused && ($localStorage.get('logoutFlag') ?? '1') === '1'
   return { name, password, automatic }
 }
