@@ -63,6 +63,7 @@ declare module 'vue' {
     LiveMsgComponent: typeof import('./components/comments/LiveMsgComponent.vue')['default']
     LoadingLayer: typeof import('./components/ask/LoadingLayer.vue')['default']
     LocationSelect: typeof import('./components/forms/LocationSelect.vue')['default']
+    LogoWhite: typeof import('./components/chrome/LogoWhite.vue')['default']
     LongVideo: typeof import('./components/media/LongVideo.vue')['default']
     MessageInbox: typeof import('./components/chrome/MessageInbox.vue')['default']
     MessageRow: typeof import('./components/chrome/MessageRow.vue')['default']
@@ -121,5 +122,6 @@ declare module 'vue' {
     WaterLogo: typeof import('./components/frame/WaterLogo.vue')['default']
     WheelSheet: typeof import('./components/ask/WheelSheet.vue')['default']
     Write: typeof import('./components/frame/Write.vue')['default']
+    YearFilter: typeof import('./components/forms/YearFilter.vue')['default']
   }
 }
