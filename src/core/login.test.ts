@@ -64,6 +64,9 @@ it('logs in by itself, but not at once after the server has refused the new toke
   await passwordLogin('1001', 'secret')
   expect(await isAutomatic()).toBe(true)
   useSession().end()
+  useSession().user = null
+  expect(await isAutomatic()).toBe(true)
+  useSession().setUser({ id: '1' })
   expect(await isAutomatic()).toBe(false)
   vi.setSystemTime(Date.now() + 60_000)
   expect(await isAutomatic()).toBe(true)

@@ -154,7 +154,9 @@ export async function rememberedLogin() {
   const name = $localStorage.get<string>('userNameCache') ?? ''
   const password = await secrets.get('password')
   // A server that refuses the token it has just given would otherwise send the app round in circles.
-  const isRefused = !useSession().token && Date.now() - loginTime < 60_000
+  // Without a user it was no refusal but a log-out, such as that for a new password.
+  const { token, user } = useSession()
+  const isRefused = !token && !!user && Date.now() - loginTime < 60_000
   const automatic = !!name && !!password && !isRefused && ($localStorage.get('logoutFlag') ?? '1') === '1'
   return { name, password, automatic }
 }
