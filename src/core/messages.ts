@@ -44,7 +44,8 @@ export const waits = shallowRef<readonly { text: string }[]>([])
 /** Shows that something is under way, until its result is called. */
 export function showLoading(text = '数据加载中...', ms = 0) {
   const wait = { text }
-  const end = () => { waits.value = waits.value.filter(other => other !== wait) }
+  // A moment later, so that the layer does not blink when the next wait follows at once.
+  const end = () => void setTimeout(() => { waits.value = waits.value.filter(other => other !== wait) })
   waits.value = [...waits.value, wait]
   if (ms)
     setTimeout(end, ms)
