@@ -141,7 +141,8 @@ window.appSettings = {
   // termFlowChart: '',
   // Key of the map service.
   // mapServiceKey: '',
-  // Address of a style sheet (https) that corrects the app's look between two releases.
+  // Address of a style sheet (https) that corrects the app's look between two releases. Its @font-face "dang" becomes
+  // the app's typeface.
   // patchSheet: '',
   // Password of the account behind "游客登录".
   // guestPassword: '',
