@@ -18,11 +18,10 @@ export const bannerQuery = () => [
   { title: '岚桥视听 党建视频全集', url: '/longVideoList?id=video&pageTitle=党建视频&videoType=1' },
   { title: '岚桥红色地图上线了，名字长到一行放不下的专题页面在这里打开', url: `${visit().origin}/platform/map.html?from=banner`, sfwblj: '1' },
   { title: '这篇文章已经下架', url: 'gone', sfwblj: '0' },
-].map((banner, nr) => ({
-  titlePic: `banner-${nr}`,
-  titlePicUrl: nr % 3 === 2 ? sampleAddress(`banner-${nr}.jpg`) : '',
-  ...banner,
-}))
+].map(({ titlePic = '', ...banner }, nr) => {
+  const picture = titlePic || `banner-${nr}`
+  return { ...banner, titlePic: picture, titlePicUrl: nr % 3 === 2 ? sampleAddress(`${picture}.jpg`) : '' }
+})
 
 // The tab bar
 
