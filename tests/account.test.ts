@@ -100,6 +100,10 @@ test('an account that moves to another phone is not fetched back', async ({ page
   await page.reload()
   await page.getByText('该账号已在其他设备登录,你已被迫下线').waitFor()
   await expect(page.getByPlaceholder('请输入密码')).toHaveValue(password)
+  for (const [name, secret] of [['1002', ''], ['1001', password]]) {
+    await page.getByPlaceholder('请输入党员ID/手机号').fill(name)
+    await expect(page.getByPlaceholder('请输入密码')).toHaveValue(secret)
+  }
   expect(await platform.sent('token')).toHaveLength(1)
 })
 
