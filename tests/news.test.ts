@@ -64,6 +64,26 @@ test('without network an article offers a retry', async ({ page, platform }) => 
   await expect(page.getByRole('heading', { name: '基层减负十条措施落地见效' })).toBeVisible()
 })
 
+test('another day of the party history is read from its top, and can be chosen again when it failed', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/todayDetail?channelName=党史上的今天')
+  const title = page.getByRole('heading', { name: '日：' })
+  const today = await title.innerText()
+  // Yesterday, except on the first of a month.
+  const day = `${String(Math.max(1, new Date().getDate() - 1)).padStart(2, '0')}日`
+
+  await platform.refuse('contentHistory', '稍后再试', 1)
+  await page.getByText('更多 “党史上的今天”').tap()
+  await page.getByText(day, { exact: true }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByText('稍后再试').waitFor()
+  await expect(title).toHaveText(today)
+
+  await page.getByText('更多 “党史上的今天”').tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(title).toContainText(day)
+  await expect(title).toBeInViewport()
+})
+
 test('channels that the server does not have yet are asked for again, and once more on the next visit', async ({ page, platform }) => {
   await page.clock.install()
   await platform.reply('currentChannel', { code: 0, data: [] }, 5)
