@@ -23,11 +23,11 @@ export function inTurn<T>(ask: () => Promise<T>) {
 
 /** A message with one button. The back key answers it too; it stays while the screen under it changes. */
 export const notice = (words: DialogOptions) => inTurn(async () => {
-  const { showDialog, closeDialog } = await loadKit()
+  const { showDialog, closeDialog, closeToast } = await loadKit()
   await new Promise((onClosed) => {
     const onClose = onBack(closeDialog)
-    // Above a toast, which often says the same and would lie on the button.
-    void showDialog({ title: '温馨提示', closeOnPopstate: false, ...words, ...{ onClose, onClosed, zIndex: 9002 } })
+    // It takes the place of a toast, which often says the same and would lie on the button.
+    void showDialog({ title: '温馨提示', closeOnPopstate: false, ...words, ...{ onClose, onClosed, onOpened: closeToast, zIndex: 9002 } })
   })
 })
 
