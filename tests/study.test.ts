@@ -118,6 +118,7 @@ test('a member sets a question, finds it on its day and corrects it', async ({ p
   // One mark moves from row to row; the other types keep rows of their own.
   await page.getByRole('checkbox').nth(0).tap()
   await page.getByRole('checkbox').nth(1).tap()
+  await expect(page.getByPlaceholder('请输入内容').first()).not.toBeFocused()
   await page.getByRole('radio', { name: '多选' }).tap()
   await expect(page.getByPlaceholder('请输入内容').first()).toHaveValue('')
   await page.getByRole('radio', { name: '单选' }).tap()
