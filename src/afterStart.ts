@@ -14,8 +14,9 @@ readScore.init()
 // Messages must show without a network too, but the first screen has its data to draw before.
 setTimeout(() => {
   loadKit()
-  // The next screen needs the list of them.
+  // What the next screen needs: the list of them, and the cleaner of an article's text, which then comes with its page.
   void import('./pages/files')
+  void import('@/components/frame/clean')
 }, 2000)
 // The home screen arrives while the user logs in.
 void import('./pages/home/start')
