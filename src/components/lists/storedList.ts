@@ -1,6 +1,5 @@
 import { shallowRef } from 'vue'
 import type { ApiResponse } from '@/core/service'
-import { getUserInfo } from '@/core/session'
 import { $localStorage, StorageKeys } from '@/core/storage'
 
 type Key = 'HOME_BANNER' | 'HOME_VIDEO_LIST' | 'HOME_PARTY_LIST'
@@ -19,10 +18,8 @@ export function useStoredList<T>(key: Key, ask: () => Promise<ApiResponse<T[]>>,
   }
 
   async function load() {
-    const { id } = getUserInfo()
     const reply = await ask()
-    // A late answer must not become the next user's list.
-    if (reply.code === 0 && reply.data?.length && id === getUserInfo().id) {
+    if (reply.code === 0 && reply.data?.length) {
       put(reply.data)
       if (dated)
         $localStorage.set(StorageKeys.HOME_FETCH_TIME, Date.now())
