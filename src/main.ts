@@ -32,6 +32,7 @@ trackErrors(app)
 trackDevice(router)
 nativeBridgeSetup(async (code, argument) => (await import('./pages/deepLinks')).openDeepLink(code, argument))
 app.mount('#app')
+// Not from the start-up module itself: developer tools would read its whole source for the origin of these requests.
 queueMicrotask(() => {
   void fetchDynamicHost()
   // No request can be signed before this is here, and it has time while the first screen loads.

@@ -35,11 +35,13 @@ declare module '@/core/navigation' {
   interface Screens { name: Extract<(typeof screens)[number], { name: string }>['name'] }
 }
 
-/** A screen's component is named as its route, so that each route is kept alive on its own. */
+/** What the app starts with does not wait for the list of all screens. */
 const first: Record<string, () => Promise<{ default: Component }>> = {
   login: () => import('./account/login.vue'),
   home: () => import('./home/start'),
 }
+
+/** A screen's component is named as its route, so that each route is kept alive on its own. */
 const load = ({ name, screen = name }: ScreenRecord) => async () => {
   const view = await (first[name!]?.() ?? (await import('./files')).screenFile(screen))
   return { ...view.default, name }
