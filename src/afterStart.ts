@@ -11,12 +11,17 @@ import { tools } from '@/core/tools'
 
 $localStorage.set(StorageKeys.APP_RUN_TIME, Date.now())
 readScore.init()
-// Messages must show without a network too, but the first screen has its data to draw before.
+// What a tap on any screen may need, so that it is there without a network too: alerts, questions, the share panel, the
+// list of screens, and the cleaner of an article's text. The first screen has its data to draw before.
 setTimeout(() => {
-  loadKit()
-  // What the next screen needs: the list of them, and the cleaner of an article's text, which then comes with its page.
-  void import('./pages/files')
-  void import('@/components/frame/clean')
+  for (const load of [
+    loadKit,
+    () => import('@/components/ask/QuestionBox.vue'),
+    () => import('@/components/comments/ShareTo.vue'),
+    () => import('./pages/files'),
+    () => import('@/components/frame/clean'),
+  ])
+    load().catch(() => undefined)
 }, 2000)
 // The home screen arrives while the user logs in.
 void import('./pages/home/start')

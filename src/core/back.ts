@@ -1,7 +1,10 @@
 import type { RouteLocationRaw } from 'vue-router'
+import { getDialogNum, hideDialog, onBack } from './layers'
 import { callNative } from './native'
 import type { Destination } from './navigation'
 import { replace, router } from './navigation'
+
+export { getDialogNum, hideDialog, onBack }
 
 declare global {
   interface Window {
@@ -10,28 +13,7 @@ declare global {
   }
 }
 
-const handlers: { run(): void }[] = []
 let lastStep = Date.now()
-
-/** Takes the next press of the back key: a layer that opens, or a screen that asks before it is left. Gives the removal. */
-export function onBack(run: () => void) {
-  const entry = { run }
-  handlers.push(entry)
-  return () => {
-    const at = handlers.indexOf(entry)
-    if (at >= 0)
-      handlers.splice(at, 1)
-  }
-}
-
-/** Lets the newest layer close itself; false when none is open. */
-export function hideDialog() {
-  const newest = handlers[handlers.length - 1]
-  newest?.run()
-  return !!newest
-}
-
-export const getDialogNum = () => handlers.length
 
 /** Every way back ends here: the arrow of the header, the phone's key, `history.back`. */
 export function back(): unknown {
@@ -60,15 +42,6 @@ export function stepBack() {
   lastLeft = here
   lastStep = Date.now()
   history.go(-1)
-}
-
-/** One step back after a last word, unless the user has left by then. */
-export function backAfter(ms: number) {
-  const here = router.currentRoute.value
-  setTimeout(() => {
-    if (router.currentRoute.value === here)
-      stepBack()
-  }, ms)
 }
 
 /** Ends this screen in another. If that is the one before it, in a step back: twice in a row, it would take two to leave it. */

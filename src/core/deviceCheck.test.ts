@@ -8,7 +8,7 @@ import { background } from './service'
 import { useSession } from './session'
 import { $localStorage } from './storage'
 
-vi.mock('./messages')
+vi.mock('./messages', async original => ({ ...await original<object>(), alert: vi.fn() }))
 
 const reply = (data: unknown, code = 0): ApiResponse => ({ code, data, message: '' })
 const asked = vi.spyOn(background, 'loginDeviceId')

@@ -1,16 +1,61 @@
 import type { DialogOptions } from 'vant/es/dialog'
 import { shallowRef } from 'vue'
-import { onBack } from './back'
+import { onBack } from './layers'
 
-export const loadKit = () => import('./kit')
+export const noNetwork = '网络异常，请稍候再试'
+
+/** The short text that shows now. The root screen draws it, so that a lost network can still be told. */
+export const toast = shallowRef('')
+let toastEnd: ReturnType<typeof setTimeout> | undefined
 
 /** A short text; a new one replaces the one before. */
 export function tip(text?: string, ms?: number) {
-  if (text)
-    void loadKit().then(kit => kit.showToast({ message: text, duration: ms || 2000, zIndex: 9001 }))
+  if (text) {
+    toast.value = text
+    clearTimeout(toastEnd)
+    toastEnd = setTimeout(hideTip, ms || 2000)
+  }
   return !!text
 }
-export const hideTip = () => void loadKit().then(kit => kit.closeToast())
+export function hideTip() { toast.value = '' }
+
+/** What the user waits for, the latest last. */
+export const waits = shallowRef<readonly { text: string }[]>([])
+
+/** Shows that something is under way, until its result is called. A quick answer shows nothing. */
+export function showLoading(text = '数据加载中...', ms = 0) {
+  const wait = { text }
+  const show = () => { waits.value = [...waits.value, wait] }
+  const timer = setTimeout(show, waits.value.length ? 0 : 200)
+  // A moment later, so that the layer does not blink when the next wait follows at once.
+  const end = () => void setTimeout(() => {
+    clearTimeout(timer)
+    if (waits.value.includes(wait))
+      waits.value = waits.value.filter(other => other !== wait)
+  })
+  if (ms)
+    setTimeout(end, ms)
+  return end
+}
+
+export function hideLoading() { waits.value = waits.value.slice(0, -1) }
+
+/** Loads code that the user has just asked for. Where it cannot be had, they are told, and there is none. */
+export async function codeOf<T>(load: () => Promise<T>): Promise<T | undefined> {
+  const loaded = showLoading()
+  try {
+    return await load()
+  }
+  catch (error) {
+    console.error(error)
+    tip(noNetwork)
+  }
+  finally {
+    loaded()
+  }
+}
+
+export const loadKit = () => import('./kit')
 
 let last: Promise<unknown> = Promise.resolve()
 
@@ -22,12 +67,15 @@ export function inTurn<T>(ask: () => Promise<T>) {
 }
 
 /** A message with one button. The back key answers it too; it stays while the screen under it changes. */
-export const notice = (words: DialogOptions) => inTurn(async () => {
-  const { showDialog, closeDialog, closeToast } = await loadKit()
+export const notice = (words: DialogOptions & { message: string }) => inTurn(async () => {
+  const kit = await loadKit().catch(() => undefined)
+  // Better in passing than not at all.
+  if (!kit)
+    return void tip(words.message, 5000)
   await new Promise((onClosed) => {
-    const onClose = onBack(closeDialog)
+    const onClose = onBack(kit.closeDialog)
     // It takes the place of a toast, which often says the same and would lie on the button.
-    void showDialog({ title: '温馨提示', closeOnPopstate: false, ...words, ...{ onClose, onClosed, onOpened: closeToast, zIndex: 9002 } })
+    void kit.showDialog({ title: '温馨提示', closeOnPopstate: false, ...words, ...{ onClose, onClosed, onOpened: hideTip, zIndex: 9002 } })
   })
 })
 
@@ -37,19 +85,3 @@ export function alert(text?: string, onConfirm?: () => void) {
     void notice({ message: text }).then(onConfirm)
   return !!text
 }
-
-/** What the user waits for, the latest last. The root screen draws it, so that no message takes its place. */
-export const waits = shallowRef<readonly { text: string }[]>([])
-
-/** Shows that something is under way, until its result is called. */
-export function showLoading(text = '数据加载中...', ms = 0) {
-  const wait = { text }
-  // A moment later, so that the layer does not blink when the next wait follows at once.
-  const end = () => void setTimeout(() => { waits.value = waits.value.filter(other => other !== wait) })
-  waits.value = [...waits.value, wait]
-  if (ms)
-    setTimeout(end, ms)
-  return end
-}
-
-export function hideLoading() { waits.value = waits.value.slice(0, -1) }

@@ -3,8 +3,9 @@ import { createApp, h } from 'vue'
 import type { RouteRecordRaw } from 'vue-router'
 import { beforeAll, expect, it, vi } from 'vitest'
 import App from '@/App.vue'
+import { noNetwork, toast } from './messages'
 import type { Destination, ScreenRecord } from './navigation'
-import { createNavigation, push, replace, router, useScreen } from './navigation'
+import { createNavigation, fromHere, push, replace, router, useScreen } from './navigation'
 import { loginOut } from './session'
 
 let instances = 0
@@ -37,6 +38,10 @@ const step = (delta: number) => new Promise<void>((resolve) => {
 
 const routes = records.map(({ name, path, keptFor, oneScreen }): RouteRecordRaw =>
   ({ name, path, component: screen(name), meta: { keptFor, oneScreen } }))
+
+const lost = vi.fn(async () => screen('lost')).mockRejectedValueOnce(new Error('offline'))
+const slow = () => new Promise<object>(resolve => setTimeout(resolve, 20, screen('slow')))
+routes.push({ name: 'lost', path: '/lost', component: lost }, { name: 'slow', path: '/slow', component: slow })
 
 beforeAll(async () => {
   document.body.innerHTML = '<div id="app"></div>'
@@ -130,8 +135,31 @@ it.each([
   expect([router.currentRoute.value.fullPath, router.currentRoute.value.matched.length]).toEqual([full, 1])
 })
 
-it('stays where it is for a name that nobody has', async () => {
+it('stays where it is for a screen that nobody has', async () => {
   const before = shown()
-  expect(await go({ name: 'erweima' })).toBeInstanceOf(Error)
+  expect(await go({ name: 'erweima' })).toBe(false)
+  expect(await go('/erweima/1')).toBe(false)
+  expect(await go('')).toBe(false)
   expect(shown()).toBe(before)
+})
+
+it('says so when a screen\'s code cannot be had, and tries again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await go('/home')
+  expect(await go('/lost')).toBe(false)
+  expect([toast.value, router.currentRoute.value.name]).toEqual([noNetwork, 'home'])
+  expect(await go('/lost')).toBe(true)
+})
+
+it('knows whether the user is still where they were', async () => {
+  await go('/search/a')
+  const isHere = fromHere()
+  await replace('/search/b')
+  expect(isHere()).toBe(true)
+  const going = go('/slow')
+  await new Promise(resolve => setTimeout(resolve))
+  expect(isHere()).toBe(false)
+  await going
+  await go('/search/b')
+  expect(isHere()).toBe(false)
 })

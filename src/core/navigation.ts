@@ -1,6 +1,9 @@
-import { nextTick } from 'vue'
+// The life of a navigation: `push` notes in `sent` what the address cannot carry, `beforeEach` lays it over the route,
+// `beforeResolve` settles which lists stay alive, `afterEach` keeps it in `carried` for the way back.
+import { nextTick, ref } from 'vue'
 import type { LocationQueryRaw, RouteLocationNormalized, Router, RouteRecordRaw } from 'vue-router'
 import { createRouter, createWebHashHistory, START_LOCATION, useRoute } from 'vue-router'
+import { noNetwork, showLoading, tip } from './messages'
 import { useAppStore } from './store'
 
 /** One screen of the app. Its file in the feature's folder is named as its route. */
@@ -42,6 +45,16 @@ const carried = new Map<number, Carried>()
 const sent = new Map<string, Carried>()
 let times = 0
 
+/** Grows with each change of the screen. */
+export const visits = ref(0)
+let heading: RouteLocationNormalized | undefined
+
+/** Notes the screen that the user is on. The result tells whether they are still there, and not on their way elsewhere. */
+export function fromHere() {
+  const here = visits.value
+  return () => visits.value === here && !heading
+}
+
 /** From here on, going back brings the addresses alone. */
 export const forgetCarried = () => carried.clear()
 
@@ -55,6 +68,7 @@ export function createNavigation(records: RouteRecordRaw[]) {
   const sentTo = (to: RouteLocationNormalized) => sent.get((to.redirectedFrom ?? to).fullPath)
 
   router.beforeEach((to) => {
+    heading = to
     const stored = carried.get(history.state?.position)
     const values = sentTo(to) ?? (stored?.path === to.fullPath ? stored : undefined)
     if (values) {
@@ -77,9 +91,25 @@ export function createNavigation(records: RouteRecordRaw[]) {
       store.addRoute(String(to.name))
   })
 
-  router.afterEach((to, _from, failure) => {
+  const arrive = (to: RouteLocationNormalized) => {
+    if (heading === to)
+      heading = undefined
+  }
+  router.onError((error, to, from) => {
+    arrive(to)
+    console.error(error)
+    // Whoever has tapped is told; the first screen is asked for again.
+    if (from !== START_LOCATION)
+      tip(noNetwork)
+  })
+  router.afterEach((to, from, failure) => {
+    arrive(to)
+    if (failure)
+      return
+    if (viewKey(to) !== viewKey(from))
+      visits.value++
     const values = sentTo(to)
-    if (!failure && values)
+    if (values)
       carried.set(history.state.position, { ...values, path: to.fullPath })
   })
 
@@ -94,35 +124,39 @@ function isKept({ meta: { keptFor } }: RouteLocationNormalized, other: RouteLoca
 
 async function go(how: 'push' | 'replace', to: Destination | string) {
   const { name, path, params = {}, query = {} }: Destination = typeof to === 'string' ? { path: to } : to
-  const record = router.getRoutes().find(route => route.name === name)
+  const at = path ? router.resolve(path) : undefined
+  const record = at ? at.matched[0] : router.getRoutes().find(route => name && route.name === name)
+  // Some names and paths come from the servers.
+  if (!record)
+    return false
   const pick = (inPath: boolean) => Object.fromEntries(Object.entries(params)
-    .filter(([key, value]) => value !== undefined && new RegExp(`:${key}\\b`).test(record?.path ?? '') === inPath))
-  let values: Carried | undefined
-  try {
-    const at = path === undefined ? undefined : router.resolve(path)
-    const target = at
-      ? { path: at.path, query: { ...at.query, ...query } as LocationQueryRaw }
-      : { name, params: pick(true) as Record<string, string>, query: query as LocationQueryRaw }
-    values = { path: router.resolve(target).fullPath, params: at ? params : pick(false), query }
-    const here = router.currentRoute.value
-    if (here !== START_LOCATION && here.fullPath === values.path) {
-      if (!Object.keys(values.params).length)
-        return
-      values.again = ++times
-    }
-    sent.set(values.path, values)
-    return await router[how]({ ...target, force: true })
+    .filter(([key, value]) => value !== undefined && new RegExp(`:${key}\\b`).test(record.path) === inPath))
+  const target = at
+    ? { path: at.path, query: { ...at.query, ...query } as LocationQueryRaw }
+    : { name, params: pick(true) as Record<string, string>, query: query as LocationQueryRaw }
+  const values: Carried = { path: router.resolve(target).fullPath, params: at ? params : pick(false), query }
+  const here = router.currentRoute.value
+  if (here !== START_LOCATION && here.fullPath === values.path) {
+    if (!Object.keys(values.params).length)
+      return true
+    values.again = ++times
   }
-  catch (failure) {
-    return failure
+  sent.set(values.path, values)
+  const loaded = showLoading()
+  try {
+    return !await router[how]({ ...target, force: true })
+  }
+  catch {
+    return false
   }
   finally {
-    if (values && sent.get(values.path) === values)
+    loaded()
+    if (sent.get(values.path) === values)
       sent.delete(values.path)
   }
 }
 
-/** Opens a screen by name or path. What goes wrong is the result, never a rejection. */
+/** Opens a screen by name or path, and tells whether it did. */
 export const push = (to: Destination | string) => go('push', to)
 export const replace = (to: Destination | string) => go('replace', to)
 

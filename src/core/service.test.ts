@@ -9,7 +9,7 @@ const { told, session } = vi.hoisted(() => ({
   told: [] as string[],
   session: { token: 'T', user: null as { id: string } | null, end: () => { session.token = '' } },
 }))
-vi.mock('./messages', () => ({ tip: (text: string) => told.push(text) }))
+vi.mock('./messages', async original => ({ ...await original<object>(), tip: (text: string) => told.push(text) }))
 vi.mock('./session', () => ({ useSession: () => session, getToken: () => session.token, login: () => told.push('login') }))
 
 const vector = { code: 0, message: 'TtcJ6JyWhHtOy6KD4CmWfEhQCy5vG0bFdgJ74w9iTn4=' }

@@ -1,7 +1,7 @@
 import { apiCrypto } from './crypto'
 import type { EndpointKey } from './endpoints'
 import { apiEndpoints, isTrusted, makeApi } from './endpoints'
-import { tip } from './messages'
+import { noNetwork, tip } from './messages'
 import { getDeviceId, getDeviceIdIOS, isIosApp } from './native'
 import type { Request } from './operations'
 import { operations, post, query, tokenRequest } from './operations'
@@ -66,7 +66,7 @@ const parsed = (text: string) => {
   }
 }
 
-const noReply = { status: 444, statusText: '', data: substitute('网络异常，请稍候再试') }
+const noReply = { status: 444, statusText: '', data: substitute(noNetwork) }
 
 async function send(request: Request, token = '', say = (_text: string) => {}): Promise<HttpReply> {
   const { url, method, body } = request
@@ -96,7 +96,7 @@ function requestOf(name: string | symbol): ((...args: any[]) => Request) | undef
 
 function clientOf(quiet: boolean): Client {
   const say = (text: string) => void (quiet || tip(text))
-  const openLogin = () => void (quiet || login())
+  const openLogin = () => !quiet && login()
 
   /** Turns what came over the wire into the one envelope, and tells the user what went wrong. */
   function mapResponse(reply: HttpReply, token: string) {
@@ -113,11 +113,11 @@ function clientOf(quiet: boolean): Client {
     }
     if (status === 401) {
       // A late answer to the former session says nothing about the new one.
-      if (token === useSession().token) {
-        useSession().end()
-        openLogin()
-      }
-      return {}
+      if (token !== useSession().token)
+        return {}
+      useSession().end()
+      // Where no login screen opens, as for a new password, the user is told.
+      return openLogin() || quiet ? {} : { code: 401, message: '请先登录' }
     }
     if (status === 404) {
       say(`${body.path ?? ''} 接口被移除，请联系管理员`)

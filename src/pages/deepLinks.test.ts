@@ -1,11 +1,19 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { push } from '@/core/navigation'
+import { push, router } from '@/core/navigation'
 import { background, fetchService } from '@/core/service'
 import { $localStorage } from '@/core/storage'
 import { openDeepLink } from './deepLinks'
 
-vi.mock('@/core/navigation')
+let arrive = (_to: object) => {}
+vi.mock('@/core/navigation', () => ({
+  push: vi.fn(),
+  router: { isReady: async () => {}, currentRoute: { value: {} }, afterEach: (guard: typeof arrive) => { arrive = guard; return () => { arrive = () => {} } } },
+}))
+const at = (name: string) => {
+  Object.assign(router.currentRoute, { value: { name } })
+  arrive({ name })
+}
 
 const openUrlAdapt = vi.fn()
 const refused = { code: 1, message: '', data: null }
@@ -14,6 +22,7 @@ beforeEach(() => {
   setActivePinia(createPinia())
   window.android = { openUrlAdapt }
   localStorage.clear()
+  at('home')
   vi.clearAllMocks()
   for (const name of ['contentDetailNew', 'contentPageDetail', 'pageMsg'] as const)
     vi.spyOn(fetchService, name).mockResolvedValue(refused)
@@ -21,7 +30,7 @@ beforeEach(() => {
 })
 
 const opened = async (code: number | string, argument: string) => {
-  openDeepLink(code, argument)
+  void openDeepLink(code, argument)
   await new Promise(resolve => setTimeout(resolve))
   return vi.mocked(push).mock.calls.map(([to]) => to)
 }
@@ -47,6 +56,14 @@ it('marks a message as read and hands it over', async () => {
   vi.mocked(fetchService.pageMsg).mockResolvedValue({ code: 0, message: '', data: [message] })
   expect(await opened(20, '7')).toEqual([{ name: 'noticeNewDetail', params: { message } }])
   expect(background.updateBox).toHaveBeenCalledWith({ isRead: '1', recId: 'r1' })
+})
+
+it('waits at the login for the home screen', async () => {
+  at('login')
+  expect(await opened(19, '7')).toEqual([])
+  at('findPwd')
+  at('home')
+  await vi.waitFor(() => expect(push).toHaveBeenCalledExactlyOnceWith({ name: 'notifyDetail', params: { id: '7' } }))
 })
 
 it('opens web pages outside, and nothing else of the phone', async () => {

@@ -2,11 +2,18 @@ import { openMessage, openPlain } from '@/components/chrome/messages'
 import { openMedia } from '@/components/content/open'
 import { openOutside } from '@/core/links'
 import { offers } from '@/core/native'
-import { push } from '@/core/navigation'
+import { push, router } from '@/core/navigation'
 import { background, fetchService } from '@/core/service'
 import { getUserInfo } from '@/core/session'
 import { $localStorage, StorageKeys } from '@/core/storage'
-import { useAppStore } from '@/core/store'
+import { handOver, useAppStore } from '@/core/store'
+
+declare module '@/core/store' {
+  interface HandOver {
+    /** What the phone wants to open as soon as the user is in. */
+    deepLink: [code: number | string, argument: string]
+  }
+}
 
 const openMeeting = (orgLifeId: string) => push({ name: 'sanhuiyikeDetail', params: { orgLifeId }, query: { fromType: 'shyk' } })
 
@@ -56,4 +63,22 @@ const h5OpenHandlers: Record<string, (argument: string) => unknown> = {
   },
 }
 
-export const openDeepLink = (code: number | string, argument: string) => void h5OpenHandlers[code]?.(argument)
+/**
+ * A push message may open the closed app: it comes while the remembered user is being logged in, or is about to be. What
+ * it names then opens over the home screen, unless somebody else logs in.
+ */
+export async function openDeepLink(code: number | string, argument: string) {
+  await router.isReady().catch(() => undefined)
+  if (router.currentRoute.value.name !== 'login')
+    return void h5OpenHandlers[code]?.(argument)
+  const waiting = handOver('deepLink')
+  waiting.put([code, argument])
+  const forget = router.afterEach(({ name }, _from, failure) => {
+    if (failure || name !== 'home')
+      return
+    forget()
+    const link = waiting.take()
+    if (link)
+      void openDeepLink(...link)
+  })
+}

@@ -42,9 +42,13 @@ const first: Record<string, () => Promise<{ default: Component }>> = {
 }
 
 /** A screen's component is named as its route, so that each route is kept alive on its own. */
-const load = ({ name, screen = name }: ScreenRecord) => async () => {
-  const view = await (first[name!]?.() ?? (await import('./files')).screenFile(screen))
-  return { ...view.default, name }
+function load({ name, screen = name }: ScreenRecord) {
+  // One for the whole run: the router asks again while the file still loads, and a kept screen knows its own.
+  let made: Component | undefined
+  return async () => {
+    const view = made ? undefined : await (first[name!]?.() ?? (await import('./files')).screenFile(screen))
+    return made ??= { ...view!.default, name }
+  }
 }
 
 export const routes: RouteRecordRaw[] = (screens as readonly ScreenRecord[]).map(record => ({

@@ -1,5 +1,5 @@
 import { createPinia } from 'pinia'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { createApp, h, nextTick } from 'vue'
 import { createNavigation } from '@/core/navigation'
 import { useSession } from '@/core/session'
@@ -8,11 +8,10 @@ import DialogLayers from './DialogLayers.vue'
 
 it('keeps what was typed into a closed dialog, but not for the next user', async () => {
   createApp(DialogLayers).use(createPinia()).use(createNavigation([{ path: '/', component: {} }])).mount(document.body)
-  const comment = dialogOf({ setup: () => () => h('input') }, { same: () => true })
+  const comment = dialogOf(async () => ({ default: { setup: () => () => h('input') } }), { same: () => true })
   const open = async () => {
     comment({})
-    await nextTick()
-    return document.querySelector('input')!
+    return vi.waitUntil(() => document.querySelector('input'))
   }
 
   const field = await open()

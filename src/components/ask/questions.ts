@@ -1,18 +1,30 @@
 import type { Component } from 'vue'
 import { createApp, h, ref, watch } from 'vue'
 import { onBack } from '@/core/back'
-import { inTurn } from '@/core/messages'
+import { codeOf, inTurn } from '@/core/messages'
+import { fromHere, visits } from '@/core/navigation'
 import { useSession } from '@/core/session'
 import type { DateRange } from './dateColumns'
 
+interface Ends {
+  /** It is about the user, and no matter of the screen under it. */
+  stays?: boolean
+  /** Then there is nothing left to decide, and the question closes by itself. */
+  until?(): boolean
+}
+
 /**
  * Shows one question and waits for its answer; null when the user gives up, by the back key too.
- * The kit's dialogs and pickers arrive with the first question. A question stays when the screen under it changes, and
- * goes with the session in which it was asked.
+ * The kit's dialogs and pickers arrive with the first question. A question goes with its screen and with its session:
+ * an answer must never meet another record than the one it was asked about.
  */
-function ask<T>(load: () => Promise<{ default: Component }>, props: object): Promise<T | null> {
+function ask<T>(load: () => Promise<{ default: Component }>, props: object, { stays, until }: Ends = {}): Promise<T | null> {
+  const here = fromHere()
+  const isHere = () => stays || here()
   return inTurn(async () => {
-    const { default: question } = await load()
+    const question = isHere() && await codeOf(load)
+    if (!question || !isHere())
+      return null
     return new Promise<T | null>((resolve) => {
       const show = ref(true)
       const answer = (value: T | null) => {
@@ -22,14 +34,14 @@ function ask<T>(load: () => Promise<{ default: Component }>, props: object): Pro
         resolve(value)
       }
       const forget = onBack(() => answer(null))
-      const stop = watch(() => useSession().token, token => token || answer(null))
-      const app = createApp(() => h(question, { ...props, show: show.value, onAnswer: answer, onClosed: () => app.unmount() }))
+      const stop = watch([() => stays || visits.value, () => !useSession().token || until?.()], () => answer(null))
+      const app = createApp(() => h(question.default, { ...props, show: show.value, onAnswer: answer, onClosed: () => app.unmount() }))
       app.mount(document.createElement('div'))
     })
   })
 }
 
-interface Words {
+interface Words extends Ends {
   title?: string
   ok?: string
   cancel?: string
@@ -37,11 +49,11 @@ interface Words {
   okFirst?: boolean
 }
 
-export const confirmBox = async (text: string, words: Words = {}) =>
-  await ask<true>(() => import('./QuestionBox.vue'), { title: '温馨提示', text, ...words }) ?? false
+export const confirmBox = async (text: string, { stays, until, ...words }: Words = {}) =>
+  await ask<true>(() => import('./QuestionBox.vue'), { title: '温馨提示', text, ...words }, { stays, until }) ?? false
 
 /** The typed text, which may be empty. */
-export const promptBox = (title: string, { text = '', hint = '', ...words }: { text?: string, hint?: string } & Omit<Words, 'title'> = {}) =>
+export const promptBox = (title: string, { text = '', hint = '', ...words }: { text?: string, hint?: string } & Pick<Words, 'ok' | 'cancel'> = {}) =>
   ask<string>(() => import('./QuestionBox.vue'), { title, text, hint, ...words })
 
 /** One entry of a list, from a sheet of rows or from a wheel. */

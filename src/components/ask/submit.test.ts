@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { router } from '@/core/navigation'
 import type { Submission } from './submit'
 import { useSubmit } from './submit'
 
@@ -14,8 +13,12 @@ vi.mock('@/core/messages', () => {
   }
 })
 
-vi.mock('@/core/back', () => ({ backAfter: () => log.push('back'), backTo: (to: { name: string }) => log.push(to.name) }))
-vi.mock('@/core/navigation', () => ({ router: { currentRoute: { value: 'form' } } }))
+vi.mock('@/core/back', () => ({ stepBack: () => log.push('back'), backTo: (to: { name: string }) => log.push(`in place ${to.name}`) }))
+let screen = 'form'
+vi.mock('@/core/navigation', () => ({
+  fromHere: () => { const here = screen; return () => here === screen },
+  push: async (to: { name: string }) => log.push(`over it ${to.name}`),
+}))
 
 const reply = (code: number, message = '') => ({ code, message, data: undefined })
 const call = (code = 0, message = '') => async (answer?: unknown) => {
@@ -25,19 +28,22 @@ const call = (code = 0, message = '') => async (answer?: unknown) => {
 
 beforeEach(() => {
   log.length = 0
+  screen = 'form'
   vi.useFakeTimers()
 })
+
+const during = (...seen: string[]) => ['wait 提交中...', ...seen, 'waited']
 
 describe('one submission', () => {
   const cases: [name: string, what: Submission<any>, how: 'tip' | 'alert', result: boolean, seen: string[]][] = [
     ['the first wrong check speaks', { checks: [[() => false, 'a'], [() => 'x', 'b'], [() => true, 'c']], call: call() }, 'tip', false, ['tip b']],
     ['success: what to do, then what to say', { wait: '正在提交', call: call(), done: () => log.push('done'), ok: '好' }, 'alert', true, ['wait 正在提交', 'send', 'waited', 'done', 'alert 好']],
-    ['the answer goes along, an empty one too', { ask: async () => '', call: call() }, 'tip', true, ['send ']],
+    ['the answer goes along, an empty one too', { ask: async () => '', call: call() }, 'tip', true, during('send ')],
     ['giving up sends nothing', { ask: async () => null, call: call() }, 'tip', false, []],
     ['"no" sends nothing', { ask: async () => false, call: call() }, 'tip', false, []],
-    ['a refusal says why, and success says nothing', { call: call(1, '已满'), done: () => log.push('done'), ok: '好' }, 'alert', false, ['send', 'alert 已满']],
-    ['a refusal without a word', { call: call(1), failText: '评论失败' }, 'tip', false, ['send', 'tip 评论失败']],
-    ['a silent refusal', { call: call(1, '已满'), fail: 'none' }, 'tip', false, ['send']],
+    ['a refusal says why, and success says nothing', { call: call(1, '已满'), done: () => log.push('done'), ok: '好' }, 'alert', false, [...during('send'), 'alert 已满']],
+    ['a refusal without a word', { call: call(1), failText: '评论失败' }, 'tip', false, [...during('send'), 'tip 评论失败']],
+    ['a silent refusal', { call: call(1, '已满'), fail: 'none' }, 'tip', false, during('send')],
   ]
   it.each(cases)('%s', async (_, what, say, result, seen) => {
     const { busy, submit } = useSubmit({ say })
@@ -55,18 +61,35 @@ describe('one submission', () => {
   })
 })
 
-it.each([
-  ['form', true, ['send', 'tip 好', 'back']],
-  ['form', { name: 'home' } as const, ['send', 'tip 好', 'home']],
-  ['picker', true, ['send', 'tip 好']],
-])('a form that is done leaves from %s to %o: %o', async (screen, leave, seen) => {
+it.each<[screen: string, on: Pick<Submission<any>, 'leave' | 'open' | 'after'>, seen: string[], busy: boolean]>([
+  ['form', { leave: true }, ['back'], true],
+  ['form', { leave: { name: 'home' } }, ['in place home'], true],
+  ['form', { open: () => ({ name: 'home' }), wait: '提交中...' } as object, ['over it home'], false],
+  ['form', { open: () => void log.push('by itself'), wait: '提交中...' } as object, ['by itself'], false],
+  ['picker', { leave: true }, [], true],
+  ['picker', { open: { name: 'home' }, wait: '提交中...' } as object, [], false],
+])('what follows on %s after %o', async (now, on, seen, rests) => {
   const { busy, submit } = useSubmit()
-  const sent = submit({ call: call(), ok: '好', leave })
-  Object.assign(router.currentRoute, { value: screen })
+  const sent = submit({ call: call(), ok: '好', ...on })
+  screen = now
   await sent
-  Object.assign(router.currentRoute, { value: 'form' })
-  expect(log).toEqual(seen)
-  expect(busy.value).toBe(true)
+  expect(log).toEqual([...during('send'), 'tip 好', ...seen])
+  expect(busy.value).toBe(rests)
+})
+
+it('lets the last word be read before it leaves, if nobody has left by then', async () => {
+  const { submit } = useSubmit()
+  const send = async (now: string) => {
+    log.length = 0
+    const sent = submit({ call: call(), ok: '好', leave: true, after: 2000, of: now })
+    await vi.advanceTimersByTimeAsync(1999)
+    expect(log).not.toContain('back')
+    screen = now
+    await vi.advanceTimersByTimeAsync(1)
+    await sent
+    return log.includes('back')
+  }
+  expect([await send('form'), await send('picker')]).toEqual([true, false])
 })
 
 describe('one at a time', () => {
@@ -77,7 +100,12 @@ describe('one at a time', () => {
     expect(await submit({ call: call() })).toBe(false)
     answer(true)
     expect(await first).toBe(true)
-    expect(log).toEqual(['send true'])
+    expect(log).toEqual(during('send true'))
+  })
+
+  it('but what is about something else goes out at once', async () => {
+    const { submit } = useSubmit()
+    expect(await Promise.all([1, 2, 1].map(of => submit({ call: call(), of })))).toEqual([true, true, false])
   })
 
   it.each<[hold: number | true | undefined, code: number, busyAtOnce: boolean, busyAfterASecond: boolean]>([

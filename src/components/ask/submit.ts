@@ -1,8 +1,8 @@
-import { readonly, ref } from 'vue'
-import { backAfter, backTo } from '@/core/back'
+import { computed, reactive } from 'vue'
+import { backTo, stepBack } from '@/core/back'
 import { alert, showLoading, tip } from '@/core/messages'
 import type { Destination } from '@/core/navigation'
-import { router } from '@/core/navigation'
+import { fromHere, push } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
 import { showFailure } from './failure'
 
@@ -14,27 +14,35 @@ export interface Submission<A> {
   /** What the user answers first; null and false mean that they gave up. */
   ask?(): Promise<A | null | false>
   call(answer: A): Promise<ApiResponse>
-  /** Text of the loading layer. */
+  /** What it is about, such as a row: only another submission about the same has to wait for it. */
+  of?: unknown
+  /** Text of the loading layer, which shows unless the answer is quick. With an empty one the screen tells it itself. */
   wait?: string
   /** On success: what to do, then what to say; true: what the server says. */
   done?(reply: ApiResponse): unknown
   ok?: string | true
-  /** Then one step back, or another screen in place of this one, unless the user has left by then. The form takes no further tap. */
+  /** Then another screen over this one, unless the user has gone elsewhere by then. A function may open something else. */
+  open?: Destination | ((reply: ApiResponse) => Destination | void)
+  /** The same for one step back, or another screen in place of this one. The form takes no further tap. */
   leave?: boolean | Destination | ((reply: ApiResponse) => Destination)
+  /** So many ms later, for a last word that wants to be read. */
+  after?: number
   fail?: 'tip' | 'alert' | 'none'
   failText?: string
   /** Takes no further tap for at least so many ms; true: none after a success. */
   hold?: number | true
 }
 
+const sleep = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
+
 /** Sends things one at a time: a tap while one is under way does nothing. */
 export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
-  const busy = ref(false)
+  const underWay = reactive(new Set<unknown>())
   const tell = say === 'tip' ? tip : alert
 
-  async function send<A>({ call, wait, done, ok, leave, fail = say, failText }: Submission<A>, answer: A) {
-    const here = leave && router.currentRoute.value
-    const endWait = wait === undefined ? undefined : showLoading(wait)
+  async function send<A>({ call, done, ok, open, wait = open ? undefined : '提交中...', leave, after, fail = say, failText }: Submission<A>, answer: A) {
+    const isHere = (open || leave) && fromHere()
+    const endWait = wait === '' ? undefined : showLoading(wait)
     let reply: ApiResponse
     try {
       reply = await call(answer)
@@ -49,43 +57,55 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
         showFailure(reply, fail, failText)
       return false
     }
-    const after = done?.(reply)
+    const doing = done?.(reply)
     tell(ok === true ? reply.message : ok)
-    await after
-    if (leave && router.currentRoute.value === here)
-      void (leave === true ? backAfter(0) : backTo(typeof leave === 'function' ? leave(reply) : leave))
+    await doing
+    if (after)
+      await sleep(after)
+    if (isHere && isHere())
+      await goOn(typeof open === 'function' ? open(reply) : open, typeof leave === 'function' ? leave(reply) : leave)
     return true
+  }
+
+  async function goOn(open?: Destination | void, leave?: boolean | Destination) {
+    if (open)
+      await push(open)
+    else if (leave === true)
+      stepBack()
+    else if (leave)
+      void backTo(leave)
   }
 
   /** True after a success. */
   async function submit<A = undefined>(what: Submission<A>): Promise<boolean> {
-    if (busy.value)
+    const { checks, ask, of, hold, leave } = what
+    if (underWay.has(of))
       return false
-    const wrong = what.checks?.find(([isWrong]) => isWrong())
+    const wrong = checks?.find(([isWrong]) => isWrong())
     if (wrong) {
       tell(wrong[1])
       return false
     }
 
-    busy.value = true
+    underWay.add(of)
     let sent = false
     let rest = 0
     try {
-      const answer = what.ask ? await what.ask() : undefined
+      const answer = ask ? await ask() : undefined
       if (answer === null || answer === false)
         return false
       const start = Date.now()
       sent = await send(what, answer as A)
-      rest = typeof what.hold === 'number' ? start + what.hold - Date.now() : 0
+      rest = typeof hold === 'number' ? start + hold - Date.now() : 0
       return sent
     }
     finally {
       if (rest > 0)
-        setTimeout(() => { busy.value = false }, rest)
-      else
-        busy.value = sent && (what.hold === true || !!what.leave)
+        setTimeout(() => underWay.delete(of), rest)
+      else if (!sent || (hold !== true && !leave))
+        underWay.delete(of)
     }
   }
 
-  return { busy: readonly(busy), submit }
+  return { busy: computed(() => underWay.size > 0), submit }
 }

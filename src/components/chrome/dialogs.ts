@@ -1,4 +1,3 @@
-import { defineAsyncComponent } from 'vue'
 import { dialogOf } from '@/components/ask/dialog'
 import type { Id } from '@/core/values'
 
@@ -6,21 +5,13 @@ import type { Id } from '@/core/values'
 export interface Issue { number: Id, numberStr: string, groupId: Id, [field: string]: any }
 
 /** Answers a notice. */
-export const $createFeedbackDialog = dialogOf<{ msgId: Id, msgType: string }>(
-  defineAsyncComponent(() => import('./FeedbackDialog.vue')),
-)
+export const $createFeedbackDialog = dialogOf<{ msgId: Id, msgType: string }>(() => import('./FeedbackDialog.vue'))
 
 /** Shows a picture, with HTML of the server or with a text that somebody typed. */
-export const $createImgViewComponent = dialogOf<{ imgSrc: string, content?: string, text?: string }>(
-  defineAsyncComponent(() => import('./ImgViewComponent.vue')),
-)
+export const $createImgViewComponent = dialogOf<{ imgSrc: string, content?: string, text?: string }>(() => import('./ImgViewComponent.vue'))
 
 /** Chooses an issue of the bulletin. `no` is the one that is open. */
-export const $createSelectGroup = dialogOf<{ year: number, no: Id, type: 0 | 1 }, { onSelect(issue: Issue): void }>(
-  defineAsyncComponent(() => import('./SelectGroup.vue')),
-)
+export const $createSelectGroup = dialogOf<{ year: number, no: Id, type: 0 | 1 }, { onSelect(issue: Issue): void }>(() => import('./SelectGroup.vue'))
 
 /** Shows the tip of the day, which is HTML of the server. */
-export const $createAnswerEverydayDialog = dialogOf<{ prop: string }>(
-  defineAsyncComponent(() => import('./AnswerEverydayDialog.vue')),
-)
+export const $createAnswerEverydayDialog = dialogOf<{ prop: string }>(() => import('./AnswerEverydayDialog.vue'))

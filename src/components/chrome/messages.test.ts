@@ -6,7 +6,7 @@ import { useSession } from '@/core/session'
 import { handOver, useAppStore } from '@/core/store'
 import { openMessage } from './messages'
 
-vi.mock('@/core/navigation', () => ({ push: vi.fn(), router: {} }))
+vi.mock('@/core/navigation', () => ({ fromHere: () => () => true, push: vi.fn(async () => true), router: {} }))
 vi.mock('@/core/service', () => ({ fetchService: {}, background: {} }))
 
 let sent: Record<string, unknown>
@@ -54,9 +54,16 @@ it.each<[From, object, { screen: object, marks?: object, feedback?: boolean, cou
   ['push', { recId: 'r', content: '' }, { screen: plain('r') }],
   ['marquee', { id: 'a' }, { screen: notice('a'), marks: { optNodeMsgRead: { msgId: 'a' }, updateBox: { isRead: '1', recId: 'a' } } }],
 ])('opens from %s: %o', async (from, entry, { screen, marks = {}, feedback, count = 3 }) => {
-  openMessage(entry, from)
-  await vi.waitFor(() => expect(push).toHaveBeenCalledWith(screen))
+  await openMessage(entry, from)
+  expect(push).toHaveBeenCalledWith(screen)
   expect(sent).toEqual(marks)
   expect(handOver('showFeedback').peek()).toBe(feedback)
   expect(useAppStore().count).toBe(count)
+})
+
+it('marks nothing as read whose screen could not be had', async () => {
+  vi.mocked(push).mockResolvedValueOnce(false)
+  const entry = { msgId: 'a', readResult: '0' }
+  await openMessage(entry, 'notices')
+  expect([entry.readResult, sent]).toEqual(['0', {}])
 })

@@ -13,50 +13,47 @@ declare module '@/core/store' {
 }
 
 type Id = string | number
+
 const tellNew = (isNew: boolean) => handOver('showFeedback').put(isNew)
-const openNotice = (msgId: Id, tabIndex = 0) => void push({ name: 'noticeNoticeDetail', params: { msgId, tabIndex } })
+const openNotice = (msgId: Id, tabIndex = 0) => push({ name: 'noticeNoticeDetail', params: { msgId, tabIndex } })
 
 /** There is no request for one message, so the screen gets it whole. */
-export const openPlain = (message: any) => void push({ name: 'noticeNewDetail', params: { message } })
+export const openPlain = (message: any) => push({ name: 'noticeNewDetail', params: { message } })
 
 export const isPartyNotice = ({ category }: { category?: string }) => !!category?.includes('PARTY')
 
+// What is new counts as read once it is open: without a network it may not.
 const openers = {
   /** Of the notices that the user received. */
-  notices(row: any) {
+  async notices(row: any) {
     const isNew = row.readResult === '0'
     tellNew(isNew)
-    if (isNew) {
-      row.readResult = '1'
-      void background.optNodeMsgRead({ msgId: row.msgId })
-      void background.updateReadByBusinessId({ businessId: row.msgId, isRead: '1', recUserId: getUserInfo().id })
-    }
-    openNotice(row.msgId)
+    if (!await openNotice(row.msgId) || !isNew)
+      return
+    row.readResult = '1'
+    void background.optNodeMsgRead({ msgId: row.msgId })
+    void background.updateReadByBusinessId({ businessId: row.msgId, isRead: '1', recUserId: getUserInfo().id })
   },
 
   /** Of the notices that the user sent. */
   sent(row: any) {
     tellNew(false)
-    openNotice(row.msgId, 1)
+    return openNotice(row.msgId, 1)
   },
 
   /** Of the inbox, which holds notices of the party and others. */
-  inbox(row: any) {
+  async inbox(row: any) {
     const { businessId, recId } = row
     const isNotice = isPartyNotice(row)
     const isNew = row.isRead === '0'
     tellNew(isNew)
-    if (isNew) {
-      row.isRead = '1'
-      if (isNotice)
-        void background.optNodeMsgRead({ msgId: businessId })
-      void background.updateBox({ isRead: '1', recId })
-      useAppStore().readOne()
-    }
+    if (!await (isNotice ? openNotice(businessId) : openPlain(row)) || !isNew)
+      return
+    row.isRead = '1'
     if (isNotice)
-      openNotice(businessId)
-    else
-      openPlain(row)
+      void background.optNodeMsgRead({ msgId: businessId })
+    void background.updateBox({ isRead: '1', recId })
+    useAppStore().readOne()
   },
 
   /** Of the phone's push service. */
@@ -69,21 +66,21 @@ const openers = {
       return
     const isOpen = String(data?.feedType) === '0'
     tellNew(isOpen)
-    if (isOpen)
+    if (await openNotice(msgId) && isOpen)
       void background.optNodeMsgRead({ msgId })
-    openNotice(msgId)
   },
 
   /** The one that moves across the home screen. */
-  marquee({ id }: any) {
+  async marquee({ id }: any) {
+    if (!await openNotice(id))
+      return
     void background.optNodeMsgRead({ msgId: id })
     void background.updateBox({ isRead: '1', recId: id })
-    openNotice(id)
   },
 }
 
-/** Marks a message as read where it must be, and opens it. */
-export const openMessage = (entry: any, from: keyof typeof openers) => void openers[from](entry)
+/** Opens a message, and marks it as read where it must be. */
+export const openMessage = (entry: any, from: keyof typeof openers): Promise<unknown> => openers[from](entry)
 
 const noticeBadges: Record<string, string> = {
   tzgg: '00c1de_通知',

@@ -7,9 +7,9 @@ import { fetchService } from '@/core/service'
 import { settings } from '@/core/settings'
 import { openBanner } from './openBanner'
 
-vi.mock('@/core/navigation', () => ({ push: vi.fn(), router: {} }))
+vi.mock('@/core/navigation', () => ({ fromHere: () => () => true, push: vi.fn(), router: {} }))
 vi.mock('@/core/links', () => ({ openOutside: vi.fn() }))
-vi.mock('@/core/messages', () => ({ tip: vi.fn() }))
+vi.mock('@/core/messages', () => ({ tip: vi.fn(), showLoading: () => vi.fn() }))
 vi.mock('@/core/service', () => ({ fetchService: {}, background: {} }))
 
 const articles: Record<string, string> = {

@@ -1,3 +1,4 @@
+import { toOpen } from '@/components/ask/opening'
 import { openAlbum, openArticle, openMedia } from '@/components/content/open'
 import { openOutside } from '@/core/links'
 import { tip } from '@/core/messages'
@@ -27,7 +28,7 @@ export const isHistory = ({ url }: BannerItem) => /\/cms\/news\/content\/history
 const isArticle = ({ url }: BannerItem) => !/http|longVideoList|videoDetail|^inside\/|themeActivity/.test(url)
 
 /** Of an article a tap needs this alone, and forty whole ones would fill the phone's storage. */
-function detailOf({ code, data }: ApiResponse<Detail>): Detail | undefined {
+function detailOf({ code, data }: Pick<ApiResponse<Detail>, 'code' | 'data'>): Detail | undefined {
   if (code === 0 && data?.newsContent) {
     const { id, channelId } = data.newsContent
     return { newsContent: { id, channelId } }
@@ -45,9 +46,9 @@ export async function prepare(item: BannerItem) {
 export async function openBanner(item: BannerItem) {
   const { url } = item
   if (isArticle(item))
-    openDetail(item, item.async_data ??= detailOf(await fetchService.contentPageDetail(url)))
+    await openDetail(item, () => fetchService.contentPageDetail(url))
   else if (url.includes('http') && isHistory(item))
-    openDetail(item, detailOf(await fetchService.todayPageDetail(url)))
+    await openDetail(item, () => fetchService.todayPageDetail(url))
   else if (url.includes('http'))
     openOutside(url)
   else if (url.includes('longVideoList'))
@@ -60,9 +61,16 @@ export async function openBanner(item: BannerItem) {
     void push({ name: 'themeActivity', query: { index: 0 } })
 }
 
-function openDetail({ title, url, sfwblj, channelId }: BannerItem, detail?: Detail) {
+async function openDetail(item: BannerItem, ask: () => Promise<ApiResponse<Detail>>) {
+  const reply = item.async_data ? { code: 0, data: item.async_data } : await toOpen(ask)
+  if (!reply)
+    return
+  const detail = detailOf(reply)
   if (!detail)
     return void tip('请重试')
+  if (isArticle(item))
+    item.async_data = detail
+  const { title, url, sfwblj, channelId } = item
   const { newsContent } = detail
   if (settings.todayChannel && newsContent.channelId === settings.todayChannel)
     void push({ name: 'todayDetail', query: { channelId, channelName: '党史上的今天' } })
@@ -75,7 +83,7 @@ function openDetail({ title, url, sfwblj, channelId }: BannerItem, detail?: Deta
 /** "…videoDetail?id=…&isVideo=true": the last value tells a video from an audio. */
 async function openVideo(url: string) {
   const id = /id=([^&]*)/.exec(url)?.[1] ?? ''
-  const { code, data } = await fetchService.contentPageDetail(id)
-  if (code === 0 && data?.newsContent)
-    openMedia(data.newsContent, url.endsWith('=true'), [])
+  const reply = await toOpen(() => fetchService.contentPageDetail(id))
+  if (reply?.code === 0 && reply.data?.newsContent)
+    openMedia(reply.data.newsContent, url.endsWith('=true'), [])
 }

@@ -1,4 +1,3 @@
-import { defineAsyncComponent } from 'vue'
 import { dialogOf } from '@/components/ask/dialog'
 import type { ContentRecord } from '@/components/content/records'
 import type { ApiResponse } from '@/core/service'
@@ -28,16 +27,12 @@ export interface ShareEvents {
 
 /** The comments of a content over its player. They stay as they are until another content's are opened. */
 export const $createCommentComponent = dialogOf<CommentProps>(
-  defineAsyncComponent(() => import('./CommentComponent.vue')),
+  () => import('./CommentComponent.vue'),
   { same: (now, next) => now._contentId === next._contentId },
 )
 
 /** Where to share an item. */
-export const $createShareTo = dialogOf<ShareProps & { listPicOss?: string }, ShareEvents>(
-  defineAsyncComponent(() => import('./ShareTo.vue')),
-)
+export const $createShareTo = dialogOf<ShareProps & { listPicOss?: string }, ShareEvents>(() => import('./ShareTo.vue'))
 
 /** Shares an item into the circle, with a few words. */
-export const $createShareDialog = dialogOf<ShareProps & { title?: string, sharePhotoOss?: string }, ShareEvents>(
-  defineAsyncComponent(() => import('./ShareDialog.vue')),
-)
+export const $createShareDialog = dialogOf<ShareProps & { title?: string, sharePhotoOss?: string }, ShareEvents>(() => import('./ShareDialog.vue'))

@@ -5,7 +5,7 @@ import { bulletinComments } from './families'
 import { useCommentThread } from './thread'
 
 vi.mock('@/components/ask/questions', () => ({ confirmBox: async () => true }))
-vi.mock('@/core/messages', () => ({ tip: vi.fn(), showLoading: () => vi.fn() }))
+vi.mock('@/core/messages', async original => ({ ...await original<object>(), tip: vi.fn() }))
 
 let comments: { commentId: string, commentTotal: number }[]
 let refuses: boolean

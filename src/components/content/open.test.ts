@@ -7,7 +7,7 @@ import { fetchService } from '@/core/service'
 import { useSession } from '@/core/session'
 import { loadDetail, openLink, openMedia, openReference } from './open'
 
-vi.mock('@/core/navigation', () => ({ push: vi.fn(), router: {} }))
+vi.mock('@/core/navigation', () => ({ fromHere: () => () => true, push: vi.fn(), router: {} }))
 vi.mock('@/core/native', () => ({ callNative: vi.fn() }))
 vi.mock('@/core/links', () => ({ openOutside: vi.fn(), withToken: (address: string) => address.startsWith('http') ? `${address}?token` : '', getImgUrl: String }))
 vi.mock('@/core/service', () => ({ fetchService: {}, background: {} }))

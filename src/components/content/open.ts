@@ -1,10 +1,11 @@
 import { showFailure } from '@/components/ask/failure'
+import { toOpen } from '@/components/ask/opening'
 import { $createVideoPlayerComponent } from '@/components/media/dialogs'
 import { openOutside, withToken } from '@/core/links'
-import { showLoading, tip } from '@/core/messages'
+import { tip } from '@/core/messages'
 import { callNative } from '@/core/native'
 import type { RouteName } from '@/core/navigation'
-import { push, router } from '@/core/navigation'
+import { push } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
 import { useSession } from '@/core/session'
@@ -55,16 +56,10 @@ export const loadDetail = async (id: string, client = fetchService) => (await as
 
 /** Plays a short video over the screen that lists it. */
 export async function openVideoPopup(item: ContentRecord) {
-  const from = router.currentRoute.value.fullPath
-  const loaded = showLoading()
-  const content = await loadDetail(item.id)
-  loaded()
-  // Nobody waits any more who has left the list.
-  if (router.currentRoute.value.fullPath !== from)
-    return
-  if (content?.files?.length)
-    $createVideoPlayerComponent({ content, item })
-  else
+  const reply = await toOpen(() => askDetail(item.id))
+  if (reply?.data?.files?.length)
+    $createVideoPlayerComponent({ content: reply.data, item })
+  else if (reply)
     tip('播放出错啦！')
 }
 
@@ -107,9 +102,10 @@ export async function openReference({ source = '', newsType, id = '', link }: Re
   if (link && kind === 'article')
     return void push({ name: 'mistbridgeNewsDetail', params: { id, ...params } })
 
-  const { code, data } = await fetchService.contentPageDetail(id)
-  if (code !== 0)
+  const reply = await toOpen(() => fetchService.contentPageDetail(id))
+  if (reply?.code !== 0)
     return
+  const { data } = reply
   const query = link ? {} : { id, channelName: '岚友圈分享' }
   // Some videos are shared as news; they have hardly any text.
   if (!link && data.newsContentExt?.contents?.length > 100)
@@ -124,7 +120,9 @@ const openBranchRecord = (id: string, kind: string, index: string) => void push(
 
 async function openSharedRecord(spaceId: string, kind: string) {
   const loginId = useSession().user?.id
-  const reply = await fetchService.spaceInfoDetail({ loginId, spaceId })
+  const reply = await toOpen(() => fetchService.spaceInfoDetail({ loginId, spaceId }))
+  if (!reply)
+    return
   if (reply.code !== 0)
     return showFailure(reply)
   const { id, externalUrl } = reply.data

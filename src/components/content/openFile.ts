@@ -1,4 +1,3 @@
-import { defineAsyncComponent } from 'vue'
 import { dialogOf } from '@/components/ask/dialog'
 import { fileAddress } from '@/components/frame/fileAddress'
 import { onBack } from '@/core/back'
@@ -21,7 +20,7 @@ export async function viewPicture(address: string) {
 }
 
 /** The same, with a button that saves the picture. */
-export const $createPictureView = dialogOf<{ address: string }>(defineAsyncComponent(() => import('./PictureView.vue')))
+export const $createPictureView = dialogOf<{ address: string }>(() => import('./PictureView.vue'))
 
 /** Lets the phone save an attachment. */
 export async function downloadFile(file: FileRecord) {

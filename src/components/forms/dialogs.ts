@@ -1,4 +1,3 @@
-import { defineAsyncComponent } from 'vue'
 import { dialogOf } from '@/components/ask/dialog'
 
 /** What an appraisal scores, up to which score, and by which standard. */
@@ -8,14 +7,8 @@ export interface TrainingClass { className: string, institutionsName?: string, t
 export interface School { groupId: string | number, name: string }
 
 /** One score for a list of criteria. */
-export const $createAppraiseInputDialog = dialogOf<{ prop?: Criterion[] }, { onSubmit(criteria: Criterion[], score: string): void }>(
-  defineAsyncComponent(() => import('./AppraiseInputDialog.vue')),
-)
+export const $createAppraiseInputDialog = dialogOf<{ prop?: Criterion[] }, { onSubmit(criteria: Criterion[], score: string): void }>(() => import('./AppraiseInputDialog.vue'))
 
-export const $createTrainClass = dialogOf<object, { onSelect(classes: TrainingClass[]): void }>(
-  defineAsyncComponent(() => import('./TrainClass.vue')),
-)
+export const $createTrainClass = dialogOf<object, { onSelect(classes: TrainingClass[]): void }>(() => import('./TrainClass.vue'))
 
-export const $createSelectSchool = dialogOf<object, { onSelect(school: School): void }>(
-  defineAsyncComponent(() => import('./SelectSchool.vue')),
-)
+export const $createSelectSchool = dialogOf<object, { onSelect(school: School): void }>(() => import('./SelectSchool.vue'))

@@ -45,35 +45,47 @@ export const vPreventReClick = listening<number | undefined>((el, period) => {
   }, true)
 })
 
-/** A long press on a picture saves it, or calls the given function with its address. False switches this off. */
-export const vSaveImage = listening<((src: string) => void) | boolean | undefined>((el, save) => {
+/** For a press of half a second. What `wish` gives is called then, in place of the tap that would follow. */
+const holding = <V>(wish: (pressed: EventTarget | null, value: V) => (() => void) | false | undefined) => listening<V>((el, value) => {
   let timer: number | undefined
   let held = false
 
   function press({ target }: Event) {
     held = false
     clearTimeout(timer)
-    if (!(target instanceof HTMLImageElement) || save() === false)
+    const run = wish(target, value())
+    if (!run)
       return
     timer = window.setTimeout(() => {
       held = true
-      const own = save()
-      ;(typeof own === 'function' ? own : saveImage)(target.src)
+      run()
     }, 500)
   }
+  const cancel = () => clearTimeout(timer)
   function release(event: Event) {
-    clearTimeout(timer)
-    if (held && event.cancelable)
+    cancel()
+    if (!held)
+      return
+    if (event.cancelable)
       event.preventDefault()
-    if (held)
-      event.stopPropagation()
+    event.stopPropagation()
   }
   el.addEventListener('touchstart', press, { capture: true, passive: true })
   el.addEventListener('mousedown', press, true)
-  el.addEventListener('touchmove', () => clearTimeout(timer), { passive: true })
-  el.addEventListener('touchend', release, true)
-  el.addEventListener('mouseup', release, true)
+  for (const end of ['touchmove', 'touchcancel', 'mouseleave'])
+    el.addEventListener(end, cancel, { passive: true })
+  for (const end of ['touchend', 'mouseup', 'click'])
+    el.addEventListener(end, release, true)
+  // The phone has a menu of its own for a long press.
+  el.addEventListener('contextmenu', event => wish(event.target, value()) && event.preventDefault())
 })
+
+/** Calls this on a long press; without a function a press of any length is a tap. */
+export const vHold = holding<(() => void) | false | undefined>((_, run) => run)
+
+/** A long press on a picture saves it, or calls the given function with its address. False switches this off. */
+export const vSaveImage = holding<((src: string) => void) | boolean | undefined>((pressed, own) =>
+  pressed instanceof HTMLImageElement && own !== false && (() => (typeof own === 'function' ? own : saveImage)(pressed.src)))
 
 /** Gives a text of several lines a class. */
 export const vAlign: Directive<HTMLElement, string> = {
@@ -132,6 +144,7 @@ export function install(app: App) {
   app.directive('minNumber', vMinNumber)
   app.directive('preventReClick', vPreventReClick)
   app.directive('saveImage', vSaveImage)
+  app.directive('hold', vHold)
   app.directive('align', vAlign)
   app.directive('remainScroll', vRemainScroll)
   app.directive('remainScrollCube', vRemainScrollCube)

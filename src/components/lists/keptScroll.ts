@@ -10,7 +10,8 @@ const canScroll = ({ scrollWidth, clientWidth, scrollHeight, clientHeight }: HTM
 
 /**
  * Elements forget how far they were scrolled when their kept screen is left. This one does not; with a key it
- * remembers even when the screen is built afresh, as soon as there are rows to scroll.
+ * remembers even when the screen is built afresh, as soon as there are rows to scroll. The result is for rows that are
+ * drawn by another component.
  */
 export function useKeptScroll(box: Readonly<Ref<HTMLElement | null | undefined>>, key?: string) {
   let position: Position = (key && $sessionStorage.get<Position>(key)) || [0, 0]
@@ -38,4 +39,5 @@ export function useKeptScroll(box: Readonly<Ref<HTMLElement | null | undefined>>
   onActivated(restore)
   onDeactivated(store)
   onBeforeUnmount(store)
+  return restoreOnce
 }

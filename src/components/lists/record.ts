@@ -4,14 +4,16 @@ import { showFailure } from '@/components/ask/failure'
 import type { ApiResponse } from '@/core/service'
 import { $localStorage } from '@/core/storage'
 
-export interface RecordState<T> {
+export interface RecordState<T, Of extends unknown[] = []> {
   record: Ref<T | undefined>
   loading: Ref<boolean>
   netFailed: Ref<boolean>
-  reload(): Promise<void>
+  reload(...of: Of): Promise<void>
 }
 
 interface RecordOptions {
+  /** The screen asks first, by `reload`: for what depends on a month, an area or a choice. */
+  later?: boolean
   /** The phone's storage has it under this key, and shows it until the server answers. */
   stored?: string
   /** A refusal is not worth a message. */
@@ -22,16 +24,28 @@ interface RecordOptions {
   failText?: string
 }
 
-/** The one record that a screen shows. `RecordView` draws it and what may come in its place. */
-export function useRecord<T = any>(load: () => Promise<ApiResponse<T>>, { stored, quiet, fail, failText }: RecordOptions = {}): RecordState<T> {
+/**
+ * The one record that a screen shows. `RecordView` draws it and what may come in its place. Only the latest question
+ * counts; one about something else clears the record of what was shown before.
+ */
+export function useRecord<T = any, Of extends unknown[] = []>(
+  load: (...of: Of) => Promise<ApiResponse<T>>,
+  { later, stored, quiet, fail, failText }: RecordOptions = {},
+): RecordState<T, Of> {
   const record = ref(stored && $localStorage.get<T>(stored)) as Ref<T | undefined>
   const loading = ref(false)
   const netFailed = ref(false)
+  let latest = 0
 
-  async function reload() {
+  async function reload(...of: Of) {
+    const mine = ++latest
+    if (of.length)
+      record.value = undefined
     loading.value = true
     netFailed.value = false
-    const reply = await load()
+    const reply = await load(...of)
+    if (mine !== latest)
+      return
     loading.value = false
     netFailed.value = reply.code === 444
     if (reply.code === 0) {
@@ -39,11 +53,12 @@ export function useRecord<T = any>(load: () => Promise<ApiResponse<T>>, { stored
       if (stored)
         $localStorage.set(stored, record.value)
     }
-    else if (fail || (!netFailed.value && !quiet))
+    else if (fail || (!netFailed.value && !quiet)) {
       showFailure(reply, fail, failText)
+    }
   }
 
-  void reload()
-
+  if (!later)
+    void reload(...[] as unknown[] as Of)
   return { record, loading, netFailed, reload }
 }

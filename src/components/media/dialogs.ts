@@ -1,4 +1,3 @@
-import { defineAsyncComponent } from 'vue'
 import { dialogOf } from '@/components/ask/dialog'
 import type { ContentDetail, ContentRecord } from '@/components/content/records'
 
@@ -11,6 +10,4 @@ export interface VideoPlayerProps {
 }
 
 /** Plays a short video over the screen. `openVideoPopup` loads what it needs. */
-export const $createVideoPlayerComponent = dialogOf<VideoPlayerProps>(
-  defineAsyncComponent(() => import('./VideoPlayerComponent.vue')),
-)
+export const $createVideoPlayerComponent = dialogOf<VideoPlayerProps>(() => import('./VideoPlayerComponent.vue'))

@@ -1,4 +1,3 @@
-import { defineAsyncComponent } from 'vue'
 import { dialogOf } from '@/components/ask/dialog'
 import { allowed } from '@/components/chrome/allowed'
 
@@ -9,6 +8,6 @@ declare module '@/core/store' {
   }
 }
 
-const $createMoreEntries = dialogOf(defineAsyncComponent(() => import('./MoreEntries.vue')))
+const $createMoreEntries = dialogOf(() => import('./MoreEntries.vue'))
 
 export const showMore = () => void (allowed() && $createMoreEntries({}))

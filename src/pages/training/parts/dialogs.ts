@@ -1,4 +1,3 @@
-import { defineAsyncComponent } from 'vue'
 import { dialogOf } from '@/components/ask/dialog'
 import type { Id } from '@/core/values'
 import type { TrainingplanCurriculum } from './records'
@@ -11,16 +10,16 @@ export interface Lecturer { userId: string, fullname: string, email: string, use
 const kept = { same: (now: object, next: object) => now === next }
 
 export const $createPersonSelect = dialogOf<object, { onSelect(people: Person[]): void }>(
-  defineAsyncComponent(() => import('./PersonSelect.vue')),
+  () => import('./PersonSelect.vue'),
   kept,
 )
 
 export const $createAddCourse = dialogOf<{ className: string }, { onSelect(course: TrainingplanCurriculum): void }>(
-  defineAsyncComponent(() => import('./AddCourse.vue')),
+  () => import('./AddCourse.vue'),
   kept,
 )
 
 export const $createSelectTeacher = dialogOf<object, { onSelect(lecturer: Lecturer): void }>(
-  defineAsyncComponent(() => import('./SelectTeacher.vue')),
+  () => import('./SelectTeacher.vue'),
   kept,
 )
