@@ -21,12 +21,14 @@ export default ts.config(
       '@stylistic/multiline-ternary': 'off',
       'vue/multi-word-component-names': 'off',
       'vue/component-definition-name-casing': 'off',
+      // Beside a `const banner` the tag <banner> would silently be that variable.
+      'vue/component-name-in-template-casing': ['error', 'PascalCase', { registeredComponentsOnly: false, ignores: ['/^van-/', 'component', 'slot', 'template'] }],
       'vue/require-default-prop': 'off',
       'vue/no-v-html': 'error', // only RichText may, behind its cleaner
       'vue/max-attributes-per-line': 'off',
       'vue/singleline-html-element-content-newline': 'off',
       'vue/html-self-closing': ['error', { html: { void: 'never', normal: 'never', component: 'always' } }],
-      'vue/attribute-hyphenation': 'off',
+      'vue/attribute-hyphenation': ['error', 'always'],
       'vue/v-on-event-hyphenation': 'off',
       'vue/prop-name-casing': 'off',
     },

@@ -12,7 +12,7 @@ export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   plugins: [
     vue(),
-    components({ dirs: ['src/components'], dts: 'src/components.d.ts', resolvers: [VantResolver()] }),
+    components({ dirs: ['src/components', 'src/spare'], dts: 'src/components.d.ts', resolvers: [VantResolver()] }),
     kitIcons(),
     platform(),
   ],
@@ -30,9 +30,9 @@ export default defineConfig({
             { name: 'start', tags: ['$initial'], priority: 2 },
             { name: 'basics', test: /\/src\/components\/(frame\/Icon|ask\/\w+\.ts)/, minShareCount: 2, priority: 1 },
             // Nearly every screen but the login uses these. One file is there sooner than thirty small ones.
-            { name: 'shared', priority: 1, test: /\/src\/components\/(frame|lists|content|chrome|forms\/dictionary)|\/@vueuse\/|\/vant\/es\/(swipe|swipe-item|pull-refresh|composables|utils)\//, minShareCount: 12 },
+            { name: 'shared', priority: 1, test: /\/src\/components\/(frame|lists|content|chrome|notices|points|forms\/dictionary)|\/@vueuse\/|\/vant\/es\/(swipe|swipe-item|pull-refresh|composables|utils)\//, minShareCount: 12 },
             // The frame of the screens behind the tab bar.
-            { name: 'tabs', test: /\/src\/components\/chrome\/(Footerbar|LogoWhite|HomeHeader|MistbridgeHead|SearchPill|messages|scan|birthday)/, minShareCount: 2 },
+            { name: 'tabs', test: /\/src\/components\/chrome\/(Footerbar|LogoWhite|HomeHeader|MistbridgeHead|SearchPill|scan|birthday)/, minShareCount: 2 },
           ],
         },
       },

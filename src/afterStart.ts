@@ -7,7 +7,7 @@ import { fetchService } from '@/core/service'
 import { settings } from '@/core/settings'
 import { $localStorage, $sessionStorage, StorageKeys } from '@/core/storage'
 import { useAppStore } from '@/core/store'
-import { tools } from '@/core/tools'
+import { tools } from './spare/tools'
 
 $localStorage.set(StorageKeys.APP_RUN_TIME, Date.now())
 readScore.init()
@@ -42,3 +42,5 @@ if (settings.patchSheet?.startsWith('https://')) {
   link.href = settings.patchSheet
   document.body.append(link)
 }
+
+export { install } from './spare/directives'

@@ -54,5 +54,5 @@ async function insist(load: () => Promise<unknown>): Promise<unknown> {
 
 void router.isReady().catch(() => insist(() => router.replace(router.options.history.location))).then(() => {
   indexLoading.remove()
-  void insist(() => import('./afterStart'))
+  void insist(async () => app.use(await import('./afterStart')))
 })

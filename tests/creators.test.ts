@@ -12,8 +12,10 @@ test('a member\'s own space: works by review, one deleted by a long press, the w
   await page.getByText('桥头的夜').tap()
   await expect(page.getByText('转码中，请稍候...')).toBeVisible()
   await page.getByText('茶馆里的微党课').tap()
-  await expect(page.getByRole('dialog', { name: '短视频' })).toBeVisible()
+  const player = page.getByRole('dialog', { name: '短视频' })
+  await expect(player).toBeVisible()
   await page.getByLabel('关闭').tap()
+  await expect(player).toHaveCount(0)
 
   const { x, y } = (await tiles(page).first().boundingBox())!
   const touch = await page.context().newCDPSession(page)

@@ -23,11 +23,12 @@ export function platformOf({ request }: Page) {
 
 /** Open a page with `?as=1001` before the "#" to be logged in: `page.goto('/?as=1001#/home')`. */
 export const test = base.extend<{ platform: ReturnType<typeof platformOf> }>({
+  // For a moment after something new has come under the finger the app takes no tap: that is for users who tap twice.
+  async page({ page }, use) {
+    await page.addLocatorHandler(page.locator('.tap-rest'), async () => {})
+    await use(page)
+  },
   platform: ({ page }, use) => use(platformOf(page)),
 })
 
-/** The arrow of the header, as slowly as a user: the app takes two quick presses for one. */
-export async function back(page: Page) {
-  await page.waitForTimeout(300)
-  await page.getByRole('button', { name: '返回', exact: true }).tap()
-}
+export const back = (page: Page) => page.getByRole('button', { name: '返回', exact: true }).tap()

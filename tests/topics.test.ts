@@ -64,7 +64,7 @@ test('a member launches a topic and takes part; the entry gathers flowers, comme
 
 test('a record opens what hangs on it, takes comments, and is deleted by who may', async ({ page, platform }) => {
   await page.goto('/?as=1002#/branchSpace/101')
-  await page.getByText('资料', { exact: true }).tap()
+  await page.getByRole('tab', { name: '资料' }).tap()
   await page.getByText('支部委员会工作规则').tap()
   await expect(page.locator('h1').first()).toHaveText('学习资料')
   await page.getByPlaceholder('说些什么').fill('已读')

@@ -16,8 +16,9 @@ const queryText = (values: Values = {}, nameOf = (field: string) => field): stri
   .filter(Boolean)
   .join('&')
 
-/** The address with ids behind it. */
-const at = (address: string, ...ids: Id[]) => [address.replace(/\/$/, ''), ...ids.map(encodeURIComponent)].join('/')
+/** The address with ids behind it. One that is missing is left out. */
+const at = (address: string, ...ids: (Id | undefined)[]) =>
+  [address.replace(/\/$/, ''), ...ids.filter(id => id !== undefined).map(encodeURIComponent)].join('/')
 const json = (url: string, body?: unknown): Request => body === undefined
   ? { url, method: 'POST' }
   : { url, method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } }
@@ -26,11 +27,11 @@ const json = (url: string, body?: unknown): Request => body === undefined
 export const post = (key: EndpointKey) => (body?: unknown) => json(apiEndpoints[key], body)
 export const query = (key: EndpointKey) => (values?: Values): Request => ({ url: `${apiEndpoints[key]}?${queryText(values)}` })
 const postQuery = (key: EndpointKey) => (values: Values = {}) => json(`${apiEndpoints[key]}?${queryText(values)}`, values)
-const path = (key: EndpointKey) => (id: Id): Request => ({ url: at(apiEndpoints[key], id) })
+const path = (key: EndpointKey) => (id?: Id): Request => ({ url: at(apiEndpoints[key], id) })
 const field = (key: EndpointKey, name: string) => (values: Values) => path(key)(values[name])
 const plain = (key: EndpointKey) => (): Request => ({ url: apiEndpoints[key] })
 const queryPost = (key: EndpointKey) => (values?: Values): Request => ({ ...query(key)(values), method: 'POST' })
-const pathPost = (key: EndpointKey) => (id: Id): Request => ({ ...path(key)(id), method: 'POST' })
+const pathPost = (key: EndpointKey) => (id?: Id): Request => ({ ...path(key)(id), method: 'POST' })
 
 /** The login. Its cipher is large and of no use to anybody else, so it loads only here. */
 export async function tokenRequest({ username, password }: { username: string, password: string }): Promise<Request> {
@@ -61,6 +62,10 @@ const villageLists: Record<string, EndpointKey> = {
   8: 'villageGetListOfSq',
 }
 
+/** Operations of one shape, each named as its key. */
+const same = <K extends EndpointKey, R>(shape: (key: K) => R, ...keys: K[]) =>
+  Object.fromEntries(keys.map(key => [key, shape(key)])) as Record<K, R>
+
 /**
  * The operations whose request differs from the general rule: an endpoint key is a POST of its argument as JSON,
  * "get" before a key is a GET with the argument as query.
@@ -81,81 +86,15 @@ export const operations = {
   getZyxmcxlb: postQuery('sbdProjecctZyxmcx'),
   getJqxmLb: postQuery('sbdProjecctJqxm'),
   sbdProjecctXmSh: postQuery('sbdProjecctXmsh'),
-  sbdProjecctXmbm: postQuery('sbdProjecctXmbm'),
-  sbdProjecctXmpj: postQuery('sbdProjecctXmpj'),
-  sbdProjecctDypj: postQuery('sbdProjecctDypj'),
-  sbdProjecctQxbm: postQuery('sbdProjecctQxbm'),
-  villageCountApp: postQuery('villageCountApp'),
-  villageGetLwzzqxByApp: postQuery('villageGetLwzzqxByApp'),
-  villageGetLwzzqxByApp2: postQuery('villageGetLwzzqxByApp2'),
-  villageGetAppMember: postQuery('villageGetAppMember'),
-  villageGetUserJtcy: postQuery('villageGetUserJtcy'),
-  examUserTopicMonthCalendar: postQuery('examUserTopicMonthCalendar'),
+  ...same(postQuery, 'sbdProjecctXmbm', 'sbdProjecctXmpj', 'sbdProjecctDypj', 'sbdProjecctQxbm', 'villageCountApp', 'villageGetLwzzqxByApp', 'villageGetLwzzqxByApp2', 'villageGetAppMember', 'villageGetUserJtcy', 'examUserTopicMonthCalendar'),
 
   // GET with a query
   getCommonInfo: query('getCommonInfo'),
   getSbdProjecctFwxm: query('sbdProjecctFwxm'),
-  loginNew: query('loginNew'),
-  groupQueryList: query('groupQueryList'),
-  usersQueryList: query('usersQueryList'),
-  getDzdaByUserId: query('getDzdaByUserId'),
-  friends: query('friends'),
-  friendNews: query('friendNews'),
-  groupInfoCommentInfoUps: query('groupInfoCommentInfoUps'),
-  shareFriendNews: query('shareFriendNews'),
-  queryList: query('queryList'),
-  getFriendComment: query('getFriendComment'),
-  dictValue: query('dictValue'),
-  honorInfoOwn: query('honorInfoOwn'),
-  checkCode: query('checkCode'),
-  getIMGroup: query('getIMGroup'),
+  ...same(query, 'loginNew', 'groupQueryList', 'usersQueryList', 'getDzdaByUserId', 'friends', 'friendNews', 'groupInfoCommentInfoUps', 'shareFriendNews', 'queryList', 'getFriendComment', 'dictValue', 'honorInfoOwn', 'checkCode', 'getIMGroup'),
 
   // GET with the id in the path
-  birthday: path('birthday'),
-  appCache: path('appCache'),
-  endPartyMemberSign: path('endPartyMemberSign'),
-  loginDeviceId: path('loginDeviceId'),
-  contentPageDetail: path('contentPageDetail'),
-  contentHistory: path('contentHistory'),
-  contentCarousel: path('contentCarousel'),
-  contentGetSfdz: path('contentGetSfdz'),
-  contentGetSfsc: path('contentGetSfsc'),
-  commentGetSfdz: path('commentGetSfdz'),
-  channel: path('channel'),
-  partyInfo: path('partyInfo'),
-  getDwxxByZbsjId: path('getDwxxByZbsjId'),
-  sysFile: path('sysFile'),
-  groupInfoById: path('groupInfoById'),
-  groupInfoContentInfo: path('groupInfoContentInfo'),
-  groupInfoCommentInfoDelete: path('groupInfoCommentInfoDelete'),
-  groupInfoClick: path('groupInfoClick'),
-  deleteHonor: path('deleteHonor'),
-  contentDetailNew: path('contentDetailNew'),
-  notifyDetail: path('notifyDetail'),
-  newsFiles: path('newsFiles'),
-  getCocachSuggestInfo: path('getCocachSuggestInfo'),
-  deletefriend: path('deletefriend'),
-  coachSuggestNum: path('coachSuggestNum'),
-  smallVideoWatch: path('smallVideoWatch'),
-  smallVideoCancelWatch: path('smallVideoCancelWatch'),
-  getUserWarning: path('getUserWarning'),
-  getUserInfo: path('getUserInfo'),
-  deleteMyVideo: path('deleteMyVideo'),
-  cancelWatch: path('cancelWatch'),
-  currentUserDomainPage: path('currentUserDomainPage'),
-  getUserInfoById: path('getUserInfoById'),
-  sendCode: path('sendCode'),
-  suggestByid: path('suggestByid'),
-  getDqfwzxDetail: path('getDqfwzxDetail'),
-  mallGetProductInfo: path('mallGetProductInfo'),
-  panicBuying: path('panicBuying'),
-  mallGetOrderDetail: path('mallGetOrderDetail'),
-  mallGetStore: path('mallGetStore'),
-  trainClassDetail: path('trainClassDetail'),
-  examUserTopicDetail: path('examUserTopicDetail'),
-  getCommentCount: path('getCommentCount'),
-  getShareCount: path('getShareCount'),
-  getProblemDetail: path('getProblemDetail'),
+  ...same(path, 'birthday', 'appCache', 'endPartyMemberSign', 'loginDeviceId', 'contentPageDetail', 'contentHistory', 'contentCarousel', 'contentGetSfdz', 'contentGetSfsc', 'commentGetSfdz', 'channel', 'partyInfo', 'getDwxxByZbsjId', 'sysFile', 'groupInfoById', 'groupInfoContentInfo', 'groupInfoCommentInfoDelete', 'groupInfoClick', 'deleteHonor', 'contentDetailNew', 'notifyDetail', 'newsFiles', 'getCocachSuggestInfo', 'deletefriend', 'coachSuggestNum', 'smallVideoWatch', 'smallVideoCancelWatch', 'getUserWarning', 'getUserInfo', 'deleteMyVideo', 'cancelWatch', 'currentUserDomainPage', 'getUserInfoById', 'sendCode', 'suggestByid', 'getDqfwzxDetail', 'mallGetProductInfo', 'panicBuying', 'mallGetOrderDetail', 'mallGetStore', 'trainClassDetail', 'examUserTopicDetail', 'getCommentCount', 'getShareCount', 'getProblemDetail'),
   getSbdUserPermission: path('sbdProjecctUserPermission'),
   deleteSbdProjecct: path('sbdProjecctScXms'),
   getSbdProjecct: path('sbdProjecctXmxx'),
@@ -171,37 +110,14 @@ export const operations = {
   villageGetVInfoDetaile: field('villageGetVInfoDetaile', 'id'),
 
   // GET without anything
-  getMyUserInfo: plain('getMyUserInfo'),
-  loginCount: plain('loginCount'),
-  homeActivationInfo: plain('homeActivationInfo'),
-  sytxView: plain('sytxView'),
-  getHomeSyj: plain('getHomeSyj'),
-  userDept: plain('userDept'),
-  currentNew: plain('currentNew'),
-  zzshpmQx: plain('zzshpmQx'),
-  tzggAppShowView: plain('tzggAppShowView'),
-  getDomainSubscribeCount: plain('getDomainSubscribeCount'),
-  getCurrentUserInfoNum: plain('getCurrentUserInfoNum'),
+  ...same(plain, 'getMyUserInfo', 'loginCount', 'homeActivationInfo', 'sytxView', 'getHomeSyj', 'userDept', 'currentNew', 'zzshpmQx', 'tzggAppShowView', 'getDomainSubscribeCount', 'getCurrentUserInfoNum'),
   seckillInfo: plain('secKillPage'),
 
   // POST with a query and no body
-  photo: queryPost('photo'),
-  getIsFriend: queryPost('getIsFriend'),
-  topic_opt_subSupport: queryPost('topic_opt_subSupport'),
-  topic_commentDelete: queryPost('topic_commentDelete'),
-  dayDetailList: queryPost('dayDetailList'),
-  updatePassWordByPhone: queryPost('updatePassWordByPhone'),
+  ...same(queryPost, 'photo', 'getIsFriend', 'topic_opt_subSupport', 'topic_commentDelete', 'dayDetailList', 'updatePassWordByPhone'),
 
   // POST with the id in the path and no body
-  topic_delXdOpt: pathPost('topic_delXdOpt'),
-  topic_delTopic: pathPost('topic_delTopic'),
-  topic_delXd: pathPost('topic_delXd'),
-  myIntegral: pathPost('myIntegral'),
-  innerMsg: pathPost('innerMsg'),
-  recommendRecordDianZan: pathPost('recommendRecordDianZan'),
-  recommendRecordViews: pathPost('recommendRecordViews'),
-  getOrderStatus: pathPost('getOrderStatus'),
-  postDeleteConsultInfo: pathPost('postDeleteConsultInfo'),
+  ...same(pathPost, 'topic_delXdOpt', 'topic_delTopic', 'topic_delXd', 'myIntegral', 'innerMsg', 'recommendRecordDianZan', 'recommendRecordViews', 'getOrderStatus', 'postDeleteConsultInfo'),
 
   // The session
   refreshToken: (values: { access_token: string }): Request => ({ ...queryPost('refreshToken')(values), headers: client() }),
@@ -221,11 +137,11 @@ export const operations = {
   upUserBehavior: ({ timestamp, ...record }: Values) =>
     json(`${apiEndpoints.usageReportApi}/upUserBehavior`, { ...record, browsing_time: Math.trunc((Date.now() - timestamp) / 1000), timestamp }),
   todayPageDetail: (url: string): Request => ({ url }),
-  getGroupSjdzz: (userId: Id): Request => ({ url: at(`${pinnedBase}/api-user/djsjk/driver/getGroupSjdzz`, userId) }),
+  getGroupSjdzz: (userId?: Id): Request => ({ url: at(`${pinnedBase}/api-user/djsjk/driver/getGroupSjdzz`, userId) }),
   getListHcsjWjm: (values: Values) => json(`${pinnedBase}/api-user/djsjk/osUser/getListHcsjWjm`, values),
 
   // Arguments in a form of their own
-  villageGetVInfo: ({ lwlx, id }: { lwlx: Id, id: Id }): Request => ({ url: at(apiEndpoints[villageLists[lwlx]] ?? '', id) }),
+  villageGetVInfo: ({ lwlx = '', id }: { lwlx?: Id, id?: Id }): Request => ({ url: at(apiEndpoints[villageLists[lwlx]] ?? '', id) }),
   villageGetSubGroup: ({ groupId, rylx }: { groupId: Id, rylx?: Id }): Request =>
     ({ url: at(apiEndpoints.villageGetSubGroup, groupId, ...rylx ? [rylx] : []) }),
   setSignUnUanually: (partyMeetingId: Id, partyMeetingLogId: string, signStus: '0' | '1') =>

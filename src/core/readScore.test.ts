@@ -7,7 +7,7 @@ const { user, background } = vi.hoisted(() => ({
   background: { getcontentRead: vi.fn(), getstudyTime: vi.fn() },
 }))
 vi.mock('./service', () => ({ background }))
-vi.mock('./session', () => ({ getUserInfo: () => user }))
+vi.mock('./session', () => ({ getUserInfo: () => user, userId: () => user.id }))
 
 const waiting = () => $localStorage.get<any[]>('readScoreCache')!.map(({ params }) => params.businessId)
 

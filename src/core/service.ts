@@ -20,7 +20,9 @@ export interface ApiResponse<T = any> {
 }
 
 export type Operation = keyof typeof operations | EndpointKey | `get${EndpointKey}`
-type Client = Record<Operation, <T = any>(...args: any[]) => Promise<ApiResponse<T>>>
+type Arguments<O extends Operation> = O extends 'token' ? Parameters<typeof tokenRequest>
+  : O extends keyof typeof operations ? Parameters<typeof operations[O]> : [values?: object]
+type Client = { [O in Operation]: <T = any>(...args: Arguments<O>) => Promise<ApiResponse<T>> }
 interface HttpReply { status: number, statusText: string, headers?: Headers, data: any }
 
 const withoutToken = ['oauth/user/token', 'oauth/sms/sendCode', 'oauth/sms/match/code', 'oauth/user/updatePassWordByPhone']

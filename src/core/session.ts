@@ -67,6 +67,7 @@ export function getToken() {
 }
 
 export const getUserInfo = (): Partial<UserRecord> => useSession().user ?? {}
+export const userId = () => getUserInfo().id
 
 /** Opens the login screen, except from where a user without a password gets a new one: then it gives false. */
 export function login() {

@@ -8,7 +8,7 @@ const { multipartUpload, fetchService } = vi.hoisted(() => ({
 }))
 vi.mock('ali-oss', () => ({ default: class { multipartUpload = multipartUpload } }))
 vi.mock('./service', () => ({ fetchService }))
-vi.mock('./session', () => ({ getUserInfo: () => ({ id: '42' }) }))
+vi.mock('./session', () => ({ userId: () => '42' }))
 
 const formWith = (name: string) => {
   const form = new FormData()

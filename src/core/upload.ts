@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { apiCrypto } from './crypto'
 import type { ApiResponse } from './service'
 import { fetchService } from './service'
-import { getUserInfo } from './session'
+import { userId } from './session'
 import { settings } from './settings'
 import { stamp } from './storage'
 
@@ -19,7 +19,7 @@ async function openStorage() {
 
 function keyFor({ name }: File) {
   const [extension = ''] = /\.[^.]*$/.exec(name) ?? []
-  return `APP/${getUserInfo().id}/${dayjs().format('YYYYMM')}/${stamp()}_${extension}`
+  return `APP/${userId()}/${dayjs().format('YYYYMM')}/${stamp()}_${extension}`
 }
 
 function sendToServer(file: File) {

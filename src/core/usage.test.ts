@@ -5,7 +5,7 @@ import { logEvent, tagOf, trackErrors, trackVisits } from './usage'
 
 const { user, upUserBehavior } = vi.hoisted(() => ({ user: { id: 'u1' as string | undefined }, upUserBehavior: vi.fn() }))
 vi.mock('./service', () => ({ background: { upUserBehavior } }))
-vi.mock('./session', () => ({ getUserInfo: () => user }))
+vi.mock('./session', () => ({ getUserInfo: () => user, userId: () => user.id }))
 vi.hoisted(() => vi.useFakeTimers())
 
 const server = vi.spyOn(window, 'fetch')

@@ -4,7 +4,7 @@ import type { Router } from 'vue-router'
 import { md5Text } from './crypto'
 import { isIos } from './native'
 import { background } from './service'
-import { getUserInfo } from './session'
+import { getUserInfo, userId } from './session'
 import { StorageKeys } from './storage'
 import { useAppStore } from './store'
 import { report } from './usageReporter'
@@ -16,7 +16,7 @@ export function trackVisits(router: Router) {
   router.beforeEach((to, from) => {
     const store = useAppStore()
     if (tracked.includes(String(to.name))) {
-      const uid = getUserInfo().id
+      const uid = userId()
       if (uid) {
         store.setLogInfo({
           uid,

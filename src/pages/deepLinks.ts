@@ -1,10 +1,11 @@
-import { openMessage, openPlain } from '@/components/chrome/messages'
+import { toOpen } from '@/components/ask/opening'
+import { openMessage, openPlain } from '@/components/notices/notices'
 import { openMedia } from '@/components/content/open'
 import { openOutside } from '@/core/links'
 import { offers } from '@/core/native'
 import { push, router } from '@/core/navigation'
 import { background, fetchService } from '@/core/service'
-import { getUserInfo } from '@/core/session'
+import { userId } from '@/core/session'
 import { $localStorage, StorageKeys } from '@/core/storage'
 import { handOver, useAppStore } from '@/core/store'
 
@@ -24,13 +25,14 @@ const h5OpenHandlers: Record<string, (argument: string) => unknown> = {
   3: () => push({ name: 'oneAnswerEveryday' }),
   4: () => push({ name: 'applicationList', params: { index: 1 } }),
   async 5(id) {
-    const { data } = await fetchService.contentDetailNew(id)
-    openMedia(data?.newsContent ?? { id, title: '' }, true, [], { query: { id } })
+    const reply = await toOpen(() => fetchService.contentDetailNew(id))
+    if (reply)
+      openMedia(reply.data?.newsContent ?? { id, title: '' }, true, [], { query: { id } })
   },
   async 6(id) {
-    const { code, data } = await fetchService.contentPageDetail(id)
-    if (code === 0 && data?.newsContent)
-      openMedia(data.newsContent, false, [], { query: { id } })
+    const reply = await toOpen(() => fetchService.contentPageDetail(id))
+    if (reply?.code === 0 && reply.data?.newsContent)
+      openMedia(reply.data.newsContent, false, [], { query: { id } })
   },
   7: () => push({ name: 'groupInfoList' }),
   8: id => push({ name: 'mistbridgeNewsDetail', params: { id, title: '动态' } }),
@@ -53,13 +55,11 @@ const h5OpenHandlers: Record<string, (argument: string) => unknown> = {
   },
   19: id => push({ name: 'notifyDetail', params: { id } }),
   async 20(msgId) {
-    const { id } = getUserInfo()
-    const { code, data } = await fetchService.pageMsg({ loginId: id, recUserId: id, limit: 1, page: 1, pageSize: '20', msgId })
-    const message = code === 0 && data?.[0]
-    if (!message)
-      return
-    void background.updateBox({ isRead: '1', recId: message.recId })
-    openPlain(message)
+    const id = userId()
+    const reply = await toOpen(() => fetchService.pageMsg({ loginId: id, recUserId: id, limit: 1, page: 1, pageSize: '20', msgId }))
+    const message = reply?.code === 0 && reply.data?.[0]
+    if (message && await openPlain(message))
+      void background.updateBox({ isRead: '1', recId: message.recId })
   },
 }
 

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { isTrusted } from '@/core/endpoints'
 import { addQuery, openOutside } from '@/core/links'
 import { background } from '@/core/service'
-import { getToken, getUserInfo } from '@/core/session'
+import { getToken, userId } from '@/core/session'
 import { settings } from '@/core/settings'
 import { $localStorage } from '@/core/storage'
 import { handOver } from '@/core/store'
@@ -24,7 +24,7 @@ export function openBirthdayCard() {
 
 /** Congratulates a member on the day that they joined the party, once. */
 export async function $createRedBirthday() {
-  const { id } = getUserInfo()
+  const id = userId()
   const key = `hasShowBirthDay${id}${dayjs().format('YYYY-M-D')}`
   if (!id || $localStorage.get(key))
     return

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { Directive } from 'vue'
-import { createApp, h, KeepAlive, nextTick, ref, withDirectives } from 'vue'
-import { $noMultipleClicks, vMaxNumber, vMinNumber, vPreventReClick, vRemainScroll, vRemainScrollCube, vSaveImage } from './directives'
+import { createApp, h, withDirectives } from 'vue'
+import { $noMultipleClicks, vHold, vPreventReClick, vSaveImage } from './directives'
 
 vi.mock('./saveImage', () => ({ saveImage: vi.fn() }))
 
@@ -13,30 +12,6 @@ function mount(render: () => any) {
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
-
-test.each<[string, Directive, number, string, string, string]>([
-  ['above the largest', vMaxNumber, 10, 'keyup', '25', '10'],
-  ['no number', vMaxNumber, 10, 'keyup', 'a', '0'],
-  ['on its way to 12', vMinNumber, 5, 'keyup', '1', '1'],
-  ['below the smallest', vMinNumber, 5, 'change', '3', '5'],
-])('a number %s', (_, limit, bound, event, typed, expected) => {
-  const model = ref('')
-  const input = mount(() => withDirectives(h('input', { onInput: (e: any) => { model.value = e.target.value } }), [[limit, bound]])) as HTMLInputElement
-  input.value = typed
-  input.dispatchEvent(new Event('input'))
-  input.dispatchEvent(new Event(event))
-  expect([input.value, model.value]).toEqual([expected, expected])
-})
-
-test('a bound that changes', async () => {
-  const most = ref(10)
-  const input = mount(() => withDirectives(h('input'), [[vMaxNumber, most.value]])) as HTMLInputElement
-  most.value = 20
-  await nextTick()
-  input.value = '15'
-  input.dispatchEvent(new Event('keyup'))
-  expect(input.value).toBe('15')
-})
 
 test.each([[1000, 1000], [undefined, 3000]])('a throttled click rests: %s', (period, rest) => {
   const run = vi.fn()
@@ -69,25 +44,19 @@ test.each([
   expect(tapped).toHaveBeenCalledTimes(1 - saves)
 })
 
-test.each([
-  ['its own key', vRemainScroll, 'noticeNew', '800'],
-  ['the plugin\'s key', vRemainScrollCube, 'kiosk_noticeNew', '{"x":0,"y":-800}'],
-])('a list comes back where it was, by %s', async (_, remain, key, stored) => {
-  const shown = ref(true)
-  const list = { render: () => withDirectives(h('ul'), [[remain, 'noticeNew']]) }
-  const first = mount(() => h(KeepAlive, () => h(shown.value ? list : 'p')))
-  Object.defineProperty(first, 'scrollLeft', { value: 0, writable: true })
-  first.scrollTop = 800
-  first.dispatchEvent(new Event('scroll'))
-  expect(sessionStorage.getItem(key)).toBe(stored)
-
-  shown.value = false
-  await nextTick()
-  first.scrollTop = 0
-  shown.value = true
-  await nextTick()
-  expect(first.scrollTop).toBe(800)
-  expect(mount(() => h(list)).scrollTop).toBe(800)
+test('a long press in place of a tap, and a tap without a wish for one', () => {
+  const [held, tapped] = [vi.fn(), vi.fn()]
+  const press = (wish: (() => void) | undefined) => {
+    const row = mount(() => withDirectives(h('li', { onClick: tapped }), [[vHold, wish]]))
+    row.dispatchEvent(new Event('mousedown'))
+    vi.advanceTimersByTime(600)
+    row.dispatchEvent(new Event('mouseup'))
+    row.click()
+  }
+  press(held)
+  expect([held.mock.calls.length, tapped.mock.calls.length]).toEqual([1, 0])
+  press(undefined)
+  expect([held.mock.calls.length, tapped.mock.calls.length]).toEqual([1, 1])
 })
 
 test('one call for the whole app at a time', () => {

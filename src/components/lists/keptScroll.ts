@@ -1,6 +1,7 @@
-import { useEventListener } from '@vueuse/core'
+import type { MaybeElement } from '@vueuse/core'
+import { unrefElement, useEventListener } from '@vueuse/core'
 import type { Ref } from 'vue'
-import { onActivated, onBeforeUnmount, onDeactivated, onMounted, onUpdated } from 'vue'
+import { computed, onActivated, onBeforeUnmount, onDeactivated, onMounted, onUpdated } from 'vue'
 import { $sessionStorage } from '@/core/storage'
 
 type Position = [left: number, top: number]
@@ -13,7 +14,8 @@ const canScroll = ({ scrollWidth, clientWidth, scrollHeight, clientHeight }: HTM
  * remembers even when the screen is built afresh, as soon as there are rows to scroll. The result is for rows that are
  * drawn by another component.
  */
-export function useKeptScroll(box: Readonly<Ref<HTMLElement | null | undefined>>, key?: string) {
+export function useKeptScroll(place: Readonly<Ref<MaybeElement>>, key?: string) {
+  const box = computed(() => unrefElement(place) as HTMLElement | null | undefined)
   let position: Position = (key && $sessionStorage.get<Position>(key)) || [0, 0]
   let waiting = position.some(Boolean)
 

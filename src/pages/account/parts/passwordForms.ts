@@ -1,6 +1,6 @@
 import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
-import { getUserInfo } from '@/core/session'
+import { userId } from '@/core/session'
 
 export interface Passwords { old: string, next: string, again: string }
 
@@ -44,7 +44,7 @@ export const passwordForms: Record<'setPwd' | 'updatePwd' | 'modifyPwd' | 'modiP
     title: '修改密码',
     button: '确认修改',
     fields: [old, next, again],
-    call: ({ old, next }) => fetchService.passwords({ userId: getUserInfo().id, newPassword: next, oldPassword: old }),
+    call: ({ old, next }) => fetchService.passwords({ userId: userId(), newPassword: next, oldPassword: old }),
   },
   // the older form
   modiPwd: {

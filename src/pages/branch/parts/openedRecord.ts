@@ -3,14 +3,14 @@ import type { ContentRecord } from '@/components/content/records'
 import { useRecord } from '@/components/lists/record'
 import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
-import { getUserInfo } from '@/core/session'
+import { userId } from '@/core/session'
 import { handOver } from '@/core/store'
 import { sameId } from '@/core/values'
 import type { SpaceRecord } from './records'
 
 export type OpenedRecord = SpaceRecord & ContentRecord
 
-const ask = (spaceId: string) => fetchService.spaceInfoDetail<OpenedRecord>({ loginId: getUserInfo().id, spaceId })
+const ask = (spaceId: string) => fetchService.spaceInfoDetail<OpenedRecord>({ loginId: userId(), spaceId })
 
 /** A record of a branch space on a screen of its own, which makes it a read one. */
 export function useOpenedRecord(spaceId: string) {
@@ -19,7 +19,7 @@ export function useOpenedRecord(spaceId: string) {
 }
 
 async function markRead(spaceId: string) {
-  const reply = await fetchService.saveSpaceInfoRead({ loginId: getUserInfo().id, spaceId })
+  const reply = await fetchService.saveSpaceInfoRead({ loginId: userId(), spaceId })
   if (reply.code !== 0)
     showFailure(reply)
 }

@@ -5,7 +5,7 @@ import { useUploads } from '@/components/forms/uploads'
 import { useRecord } from '@/components/lists/record'
 import { useScreen } from '@/core/navigation'
 import { fetchService } from '@/core/service'
-import { getUserInfo } from '@/core/session'
+import { userId } from '@/core/session'
 import { favouriteOf } from './favourites'
 import { recordToChange } from './openedRecord'
 import type { Annex, NewAnnex, SpaceRecord } from './records'
@@ -16,7 +16,7 @@ import type { Annex, NewAnnex, SpaceRecord } from './records'
  */
 export function useSpaceForm(spaceType: string, fill?: (record: SpaceRecord) => void) {
   const { id: spaceId } = useScreen().query
-  const { id: loginId } = getUserInfo()
+  const loginId = userId()
   const form = reactive({ title: '', spaceExt: '' })
   const uploads = useUploads({ later: true })
   let saved: Annex[] = []

@@ -1,5 +1,5 @@
 import { fetchService } from '@/core/service'
-import { getUserInfo } from '@/core/session'
+import { userId } from '@/core/session'
 import { $localStorage } from '@/core/storage'
 import type { VolunteerRights } from '@/core/userRecords'
 
@@ -7,9 +7,9 @@ const none: VolunteerRights = { sfzzdy: false, sfsqdzbsj: false, sfsqgly: false,
 
 /** Two services know them; each answer is stored with what is known by then, and a refusal takes no right away. */
 export async function loadRights() {
-  const { id } = getUserInfo()
+  const id = userId()
   const store = (known: Partial<VolunteerRights>) => {
-    if (getUserInfo().id === id)
+    if (userId() === id)
       $localStorage.set('sbdUserPermission', { ...none, ...$localStorage.get<VolunteerRights>('sbdUserPermission'), ...known })
   }
   await Promise.all([

@@ -1,20 +1,20 @@
 import { usePagedList } from '@/components/lists/pagedList'
 import { fetchService } from '@/core/service'
-import { getUserInfo } from '@/core/session'
+import { userId } from '@/core/session'
 
 export interface Earning { name: string, createTime: string, score: number }
 export interface Spending extends Earning { mallPic?: string, mallName: string }
 
 /** What came in during a day, a month or all the time: what the period leaves open is not asked for. */
 export const useEarnings = (period: () => object = () => ({})) => usePagedList<Earning>({
-  load: () => fetchService.detailList({ userId: getUserInfo().id, ...period() }),
+  load: () => fetchService.detailList({ userId: userId(), ...period() }),
   isEnd: () => true,
 })
 
 /** What went out in a month: "2026-03". */
 export const useSpendings = (month: () => string) => usePagedList<Spending>({
   load: () => fetchService.subDetail({
-    userId: getUserInfo().id,
+    userId: userId(),
     year: Number(month().slice(0, 4)),
     month: month().slice(5),
     day: '',

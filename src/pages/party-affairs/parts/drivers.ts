@@ -1,6 +1,6 @@
 import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
-import { getUserInfo } from '@/core/session'
+import { userId } from '@/core/session'
 import { handOver } from '@/core/store'
 import type { Meeting } from './meetings'
 import type { Person } from './picking'
@@ -31,7 +31,7 @@ export const driverTypeNames = ({ type, subType = '' }: Meeting) => [
 
 /** Asks for the members of the user's own branch, all or some of them. */
 export function driverMembers() {
-  const group = fetchService.getGroupSjdzz<{ groupId: string }>(getUserInfo().id)
+  const group = fetchService.getGroupSjdzz<{ groupId: string }>(userId())
 
   return async (filter: { userName?: string, id?: string } = {}): Promise<ApiResponse> => {
     const found = await group

@@ -5,7 +5,7 @@ import { usePagedList } from '@/components/lists/pagedList'
 import { tip } from '@/core/messages'
 import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
-import { getUserInfo } from '@/core/session'
+import { userId } from '@/core/session'
 import type { MeetingRow } from './meetings'
 import { canCancel } from './meetings'
 
@@ -48,7 +48,7 @@ export function useCancel() {
 
   return (list: MeetingList, row: MeetingRow) => submit({
     ask: () => ask(row),
-    call: () => fetchService.meet_updateUndo({ id: row.id, userId: getUserInfo().id }),
+    call: () => fetchService.meet_updateUndo({ id: row.id, userId: userId() }),
     wait: '数据加载中...',
     ok: '操作成功',
     done: () => list.drop(row),

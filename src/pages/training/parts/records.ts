@@ -57,6 +57,9 @@ export interface TrainingplanUserContact {
 }
 
 /** A student's leave from a course, or his absence without one: the list asked for tells which. */
+/** What an appraisal scores, up to which score, and by which standard. */
+export interface Criterion { pfxm: string, score: number | string, pfbz?: string }
+
 export interface Leave {
   trainingclass: string
   curriculumName?: string

@@ -2,7 +2,7 @@ import type { Ref } from 'vue'
 import { ref, watch } from 'vue'
 import { stepBack } from '@/core/back'
 import { tip } from '@/core/messages'
-import { getUserInfo } from '@/core/session'
+import { userId } from '@/core/session'
 import { readJson, writeText } from '@/core/storage'
 import type { Id } from '@/core/values'
 import { sameId } from '@/core/values'
@@ -44,7 +44,7 @@ export const dropDraft = () => localStorage.removeItem(key)
 
 export function readDraft() {
   const draft = readJson<ReportDraft>(localStorage, key)
-  if (draft && sameId(draft.userId, getUserInfo().id))
+  if (draft && sameId(draft.userId, userId()))
     return draft
   // A former user of this phone left it.
   dropDraft()

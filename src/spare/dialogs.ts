@@ -1,9 +1,7 @@
 import { dialogOf } from '@/components/ask/dialog'
+import type { Criterion } from '@/pages/training/parts/records'
 
-/** What an appraisal scores, up to which score, and by which standard. */
-export interface Criterion { pfxm: string, score: number | string, pfbz?: string }
-
-export interface TrainingClass { className: string, institutionsName?: string, trainingclass?: string, deptname?: string, [field: string]: any }
+export interface TrainingClass { className: string, institutionsName?: string, trainingclass?: string, deptname?: string }
 export interface School { groupId: string | number, name: string }
 
 /** One score for a list of criteria. */

@@ -1,19 +1,19 @@
-import * as backKey from './back'
-import * as dates from './dates'
-import * as files from './files'
-import * as links from './links'
-import * as messages from './messages'
-import { getDeviceId, getDeviceIdIOS, isIos } from './native'
-import { router } from './navigation'
-import { readScore } from './readScore'
-import * as session from './session'
-import { $localStorage } from './storage'
-import { handOver } from './store'
-import * as values from './values'
+import * as backKey from '@/core/back'
+import * as dates from '@/core/dates'
+import * as files from '@/core/files'
+import * as links from '@/core/links'
+import * as messages from '@/core/messages'
+import { getDeviceId, getDeviceIdIOS, isIos } from '@/core/native'
+import { router } from '@/core/navigation'
+import { readScore } from '@/core/readScore'
+import * as session from '@/core/session'
+import { $localStorage } from '@/core/storage'
+import { handOver } from '@/core/store'
+import * as values from '@/core/values'
 
 type Page = Record<string, any>
 
-declare module './store' {
+declare module '@/core/store' {
   interface HandOver { [snapshot: `${string}-storeData`]: Page }
 }
 

@@ -4,7 +4,7 @@ import { push } from '@/core/navigation'
 import { background, fetchService } from '@/core/service'
 import { useSession } from '@/core/session'
 import { handOver, useAppStore } from '@/core/store'
-import { openMessage } from './messages'
+import { openMessage } from './notices'
 
 vi.mock('@/core/navigation', () => ({ fromHere: () => () => true, push: vi.fn(async () => true), router: {} }))
 vi.mock('@/core/service', () => ({ fetchService: {}, background: {} }))

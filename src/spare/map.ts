@@ -1,4 +1,4 @@
-import { settings } from './settings'
+import { settings } from '@/core/settings'
 
 const plugins = ['Autocomplete', 'PlaceSearch', 'Scale', 'OverView', 'ToolBar', 'MapType', 'PolyEditor', 'CircleEditor', 'Geocoder', 'Geolocation']
 

@@ -1,7 +1,7 @@
 import { useDict } from '@/components/forms/dictionary'
 import { push } from '@/core/navigation'
 import { background, fetchService } from '@/core/service'
-import { getUserInfo } from '@/core/session'
+import { userId } from '@/core/session'
 import { handOver, useAppStore } from '@/core/store'
 import { sameId } from '@/core/values'
 
@@ -32,7 +32,7 @@ const openers = {
       return
     row.readResult = '1'
     void background.optNodeMsgRead({ msgId: row.msgId })
-    void background.updateReadByBusinessId({ businessId: row.msgId, isRead: '1', recUserId: getUserInfo().id })
+    void background.updateReadByBusinessId({ businessId: row.msgId, isRead: '1', recUserId: userId() })
   },
 
   /** Of the notices that the user sent. */
