@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { test as base } from '@playwright/test'
 
 export { expect } from '@playwright/test'
@@ -31,4 +31,27 @@ export const test = base.extend<{ platform: ReturnType<typeof platformOf> }>({
   platform: ({ page }, use) => use(platformOf(page)),
 })
 
-export const back = (page: Page) => page.getByRole('button', { name: '返回', exact: true }).tap()
+export const back = (page: Page) => button(page, '返回').tap()
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+/** A row of a form, by its label. */
+export const row = (page: Page, label: string) => page.getByRole('group', { name: label })
+/** Agrees to the question on top. */
+export const sure = (page: Page) => page.getByRole('dialog').last().getByRole('button', { name: /^(确定|确认)$/ }).tap()
+
+/** A finger goes down in the middle of an element, moves by so many pixels, rests there, and is lifted. */
+export async function drag(target: Locator, { x = 0, y = 0, ms = 0 }) {
+  const page = target.page()
+  const box = (await target.boundingBox())!
+  const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
+  const finger = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way = 0) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x: from.x + x * way, y: from.y + y * way }] })
+  await touch('touchStart')
+  for (let step = 1; step <= 8 && (x || y); step++)
+    await touch('touchMove', step / 8)
+  await page.waitForTimeout(ms)
+  await touch('touchEnd')
+  await finger.detach()
+}
+/** A long press. */
+export const hold = (target: Locator) => drag(target, { ms: 700 })
