@@ -3,6 +3,12 @@ import stylistic from '@stylistic/eslint-plugin'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
+/** Which imports a folder may not have: they point down only, from the screens to the shared pieces to the core. */
+const below = (files, ...group) => ({
+  files,
+  rules: { 'no-restricted-imports': ['error', { patterns: [{ group, message: 'Imports point down only: pages, components, core. What two features need is a component.' }] }] },
+})
+
 export default ts.config(
   { ignores: ['dist', 'node_modules', 'src/components.d.ts', 'public', 'test-results', 'playwright-report'] },
   js.configs.recommended,
@@ -10,8 +16,13 @@ export default ts.config(
   vue.configs['flat/recommended'],
   stylistic.configs.customize({ indent: 2, quotes: 'single', semi: false, braceStyle: 'stroustrup', arrowParens: false }),
   { files: ['**/*.vue'], languageOptions: { parserOptions: { parser: ts.parser } } },
+  below(['src/core/**'], '@/components/*', '@/pages/*', '@/spare/*'),
+  below(['src/components/**'], '@/pages/*', '@/spare/*'),
+  below(['src/pages/*/**'], '@/pages/*', '@/spare/*', '../../*'),
   {
     rules: {
+      // A forgotten import would silently be the browser's own.
+      'no-restricted-globals': ['error', 'alert', 'confirm', 'prompt', 'name', 'status', 'event', 'open', 'close', 'stop', 'back', 'push'],
       'no-undef': 'off', // the type check does it, and knows the globals
       '@typescript-eslint/no-explicit-any': 'off', // records of the servers
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_', caughtErrors: 'none' }],

@@ -1,3 +1,4 @@
+import { existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
@@ -5,6 +6,10 @@ import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import { kitIcons } from './tools/kitIcons.ts'
 import { platform } from './platform/plugin.ts'
+
+// The development server would find the kit's controls one after the other, and reload the page under somebody's hands.
+const kit = fileURLToPath(new URL('./node_modules/vant/es/', import.meta.url))
+const controls = readdirSync(kit).filter(name => existsSync(`${kit}${name}/style/index.mjs`)).map(name => `vant/es/${name}/style/index`)
 
 export default defineConfig({
   // Relative addresses: the built folder works from any path.
@@ -16,6 +21,7 @@ export default defineConfig({
     kitIcons(),
     platform(),
   ],
+  optimizeDeps: { include: ['vant/es', ...controls] },
   build: {
     manifest: true,
     target: ['chrome80', 'safari13.1'],
