@@ -90,6 +90,7 @@ test.each<[string, Partial<PagedListOptions<Row>>, object, { says: string[], ret
   ['an alert', { fail: 'alert' }, { code: 1, resp_msg: 'no' }, { says: ['! no'], retry: [false, false] }],
   ['nothing', { fail: 'none' }, { code: 1, message: 'no' }, { says: [], retry: [false, false] }],
   ['no network, as a retry while the list is empty', {}, { code: 444, message: 'off' }, { says: [], retry: [true, false] }],
+  ['the server\'s words, with a retry', { netBlock: 'any' }, { code: 1, message: 'no' }, { says: ['no'], retry: [true, true] }],
   ['no network, as a retry', { netBlock: true }, { code: 444, message: 'off' }, { says: [], retry: [true, true] }],
 ])('a failed page costs nothing and says: %s', async (_, options, failure, { says, retry }) => {
   const { list, asked, answer, page, ids } = setUp(options)

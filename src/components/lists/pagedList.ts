@@ -35,6 +35,8 @@ export interface PagedList<T> {
   loading: Ref<boolean>
   ended: Ref<boolean>
   netFailed: Ref<boolean>
+  /** The server's reason, where not the network made the list offer a retry. */
+  refusal: Ref<string>
   more(): Promise<void>
   reload(): Promise<void>
   /** As `reload`, but the old rows stay until the new ones are here. */
@@ -69,6 +71,7 @@ export function usePagedList<T = any>({
   const loading = ref(false)
   const ended = ref(false)
   const netFailed = ref(false)
+  const refusal = ref('')
   let page = first
   let run = 0
   let dropped = false
@@ -120,6 +123,7 @@ export function usePagedList<T = any>({
   function refuse(reply: ApiResponse) {
     // A list that could not be fetched is not an empty list.
     const isOffline = reply.code === 444
+    refusal.value = isOffline ? '' : reply.message || reply.resp_msg || '加载失败'
     netFailed.value = netBlock === 'any' || (isOffline && (netBlock || !rows.value.length))
     if (fail !== 'none' && !(isOffline && netFailed.value))
       showFailure(reply, fail, failText)
@@ -145,5 +149,5 @@ export function usePagedList<T = any>({
     return renew()
   }
 
-  return { rows, total, loading, ended, netFailed, more, reload, renew, nextPage: () => page, drop }
+  return { rows, total, loading, ended, netFailed, refusal, more, reload, renew, nextPage: () => page, drop }
 }
