@@ -21,6 +21,9 @@ it.each<[string, string, string | undefined]>([
   ['a page behind "#"', 'https://main.test/#/a', `https://main.test/#/a?${id}`],
   ['the editors\' spelling', 'webs://main.test/webs', `http://main.test/webs?${id}`],
   ['a foreign page', 'https://example.com/a', 'https://example.com/a'],
+  ['an address amid other words', '【网课】https://example.com/a?b=1 复制打开', 'https://example.com/a?b=1'],
+  ['an address at the start of a sentence', 'https://example.com/a，很值得看', 'https://example.com/a'],
+  ['an address without its scheme', 'www.example.com/a', 'https://www.example.com/a'],
   ['our host in a foreign query', 'https://example.com/?to=https://main.test/', 'https://example.com/?to=https://main.test/'],
   ['our host as a user name', 'https://main.test@example.com/', 'https://main.test@example.com/'],
   ['our host as a longer name', 'https://main.test.example.com/', 'https://main.test.example.com/'],
@@ -28,6 +31,8 @@ it.each<[string, string, string | undefined]>([
   ['script behind a blank', ' javascript:alert(1)', undefined],
   ['a file of the phone', 'file:///data/app', undefined],
   ['no address', 'inlink|/home', undefined],
+  ['words', '见附件', undefined],
+  ['a mailbox', 'a@example.com', undefined],
 ])('opens %s as it may', (_, address, opened) => {
   openOutside(address)
   expect(openUrlAdapt.mock.calls).toEqual(opened ? [[opened]] : [])

@@ -12,10 +12,10 @@ export const getQuery = (url: string): Record<string, string> => Object.fromEntr
 export const setQuery = (url: string, query: Query) => `${url.split('?')[0]}?${new URLSearchParams(query)}`
 export const addQuery = (url: string, query: Query) => setQuery(url, { ...getQuery(url), ...query })
 
-/** The address of a page outside the app; nothing for what is no web address. */
-function outsideAddress(address: string) {
+/** Nothing for what is no web address. */
+function webAddress(address: string) {
   try {
-    const url = new URL(address.trim().replace(/^webs/, 'http'))
+    const url = new URL(address)
     return /^https?:$/.test(url.protocol) ? url.href : ''
   }
   catch {
@@ -23,9 +23,16 @@ function outsideAddress(address: string) {
   }
 }
 
+/** The address of a page outside the app. People also share it amid other words, or leave out its "https://". */
+export function pageAddress(text: string) {
+  const words = text.trim().replace(/^webs/, 'http')
+  const [address] = /https?:[^\s，。；！”】》]+/i.exec(words) ?? []
+  return webAddress(address ?? (/^[\w-]+(\.[\w-]+)+([/?#:]|$)/.test(words) ? `https://${words}` : ''))
+}
+
 /** Adds who the user is, for our own servers and the partners of the settings alone. */
 export function withToken(address: string) {
-  const url = outsideAddress(address)
+  const url = pageAddress(address)
   if (!url || !isTrusted(url))
     return url
   // At the very end: partner pages read it behind their "#" as well.
@@ -34,9 +41,9 @@ export function withToken(address: string) {
 
 /** Opens a page in a window of the phone: with a title it has a bar. The frame, which stands in for it, always has one. */
 export function openOutside(address: string, { title, frameTitle = title, token }: { title?: string, frameTitle?: string, token?: false } = {}) {
-  const url = outsideAddress(address)
+  const url = pageAddress(address)
   if (!url)
-    return
+    return void tip(address && '链接无效')
   const full = token === false ? url : withToken(url)
   if (!offers('openUrlAdapt') && isIos() && settings.inAppFrameHosts?.includes(new URL(url).host))
     void push({ name: 'picAd', params: { url, title: frameTitle } })
@@ -49,7 +56,7 @@ export async function nativeDownLoad(address: string, fileName: string) {
   tip(`下载: ${fileName}`)
   if (!offers('downloadFile'))
     return
-  let url = outsideAddress(address)
+  let url = webAddress(address)
   if (url && isTrusted(url)) {
     await apiCrypto.ready(tip)
     url = apiCrypto.EncryptUrl(addQuery(url, { token: getToken() }))
