@@ -61,6 +61,14 @@ it.each<[number, unknown, string[], unknown]>([
   expect(told).toEqual([])
 })
 
+it('takes the marks out of titles, and leaves them in texts', async () => {
+  const record = (title: string) => ({ data: { page: [{ title, contents: '<span>文</span>' }] } })
+  answer(200, record('<span style="color:red">把<SPAN>支部</SPAN></span>建在<3个网格>上'))
+  expect(await fetchService.contentPage({})).toEqual(record('把支部建在<3个网格>上'))
+  answer(200, { title: '截至<span>今天</span>' })
+  expect(await fetchService.complete()).toEqual({ title: '截至<span>今天</span>' })
+})
+
 it('gives a substitute without a network, and fetches a new vector for the next request', async () => {
   server.mockRejectedValue(new TypeError())
   window.onFetchFail = vi.fn()

@@ -59,9 +59,14 @@ async function headersOf(request: Request, token: string, say: (text: string) =>
   }
 }
 
-const parsed = (text: string) => {
+/** The content service marks words of its titles with spans, and what was shared from it keeps them. Nobody is to read them. */
+const marksTitles = /\/(cms|orgInfo|api-friend)\//
+const withoutMarks = (field: string, value: unknown) =>
+  typeof value === 'string' && /title$/i.test(field) ? value.replace(/<\/?span\b[^>]*>/gi, '') : value
+
+const parsed = (text: string, url: string) => {
   try {
-    return JSON.parse(text)
+    return JSON.parse(text, marksTitles.test(url) ? withoutMarks : undefined)
   }
   catch {
     return text
@@ -75,7 +80,7 @@ async function send(request: Request, token = '', say = (_text: string) => {}): 
   try {
     const reply = await fetch(url, { method, body, headers: await headersOf(request, token, say) })
     const { status, statusText, headers } = reply
-    return { status, statusText, headers, data: parsed(await reply.text()) }
+    return { status, statusText, headers, data: parsed(await reply.text(), url) }
   }
   catch {
     window.onFetchFail?.()

@@ -2,7 +2,6 @@ import { computed } from 'vue'
 import { audioPlayer } from '@/components/media/audioPlayer'
 import { useAppStore } from '@/core/store'
 import type { ContentRecord } from './records'
-import { plainTitle } from './records'
 
 /** A button that has a content read aloud, and pauses it. */
 export function useReadAloud(content: () => ContentRecord | undefined) {
@@ -15,7 +14,7 @@ export function useReadAloud(content: () => ContentRecord | undefined) {
     if (isPlaying.value)
       audioPlayer.pause()
     else if (Date.now() - lastTap >= 300)
-      audioPlayer.playBroadcast(plainTitle(title), ttsOssUrl, id)
+      audioPlayer.playBroadcast(title, ttsOssUrl, id)
     lastTap = Date.now()
   }
 

@@ -50,9 +50,6 @@ export interface ContentDetail {
   collected?: boolean
 }
 
-/** The title as text: the server marks some of them with spans, and has none of a content that is gone. */
-export const plainTitle = (title?: string | null) => (title ?? '').replace(/<span\b[^>]*>([\s\S]*?)<\/span>/gi, '$1')
-
 declare module '@/core/store' {
   /** What a list hands to the screen that opens one of its items. */
   interface HandOver {
