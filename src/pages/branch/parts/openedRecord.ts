@@ -24,8 +24,12 @@ async function markRead(spaceId: string) {
     showFailure(reply)
 }
 
-/** The record that a form changes, as the screen before has handed it over, else as the server has it. A new one has no id. */
-export async function recordToChange(spaceId?: string): Promise<ApiResponse<SpaceRecord>> {
-  const handed = spaceId ? handOver('branchDetail').peek() : { id: '' }
-  return handed && sameId(handed.id, spaceId ?? '') ? { code: 0, message: '', data: handed } : ask(spaceId!)
+const known = (data: SpaceRecord): ApiResponse<SpaceRecord> => ({ code: 0, message: '', data })
+
+/** The record that a form changes, as the screen before has handed it over, else as the server has it. */
+export async function recordToChange(spaceId?: string) {
+  if (!spaceId)
+    return known({ id: '' })
+  const handed = handOver('branchDetail').peek()
+  return handed && sameId(handed.id, spaceId) ? known(handed) : ask(spaceId)
 }

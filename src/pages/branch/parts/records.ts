@@ -1,3 +1,5 @@
+import type { Id } from '@/core/values'
+
 /** A file of a record. A favourite of the user that stands among them has a path in place of the file's id. */
 export interface Annex { id: string, fileId: string, fileName: string, fileUrl?: string }
 
@@ -9,8 +11,6 @@ export interface SpaceRecord {
   id: string
   /** 2 an event, 3 an album, 4 a topic, 5 a learning material */
   spaceType?: string
-  /** What a material was made of: 1 text and files, 2 a link, 3 favourites. */
-  subType?: 1 | 2 | 3
   title?: string
   /** The text, as it was typed. */
   ext?: string
@@ -20,7 +20,7 @@ export interface SpaceRecord {
   annexList?: Annex[]
   sort?: number
   /** 0: the user has not opened it. */
-  readResult?: number
+  readResult?: Id
   createUser?: string
   createUserName?: string
   userImage?: string

@@ -49,26 +49,28 @@ export function useSpaceForm(spaceType: string, fill?: (record: SpaceRecord) => 
     return undefined
   }
 
+  async function send(more: object, annexesOf: () => NewAnnex[]) {
+    // First: a refused file must not cost those that the record has.
+    const refused = await uploads.send()
+    if (refused)
+      return refused
+    const annexes = annexesOf()
+    const stays = ({ fileId }: Annex) => annexes.some(({ fileid }) => fileid === fileId)
+    const isNew = ({ fileid }: NewAnnex) => !saved.some(({ fileId }) => fileId === fileid)
+    return await remove(saved.filter(annex => !stays(annex)))
+      ?? fetchService.saveSpaceInfo({ ...form, annexInfo: JSON.stringify(annexes.filter(isNew)), spaceType, spaceId, ...more })
+  }
+
   const { submit } = useSubmit()
 
   /** The record is to have these files: by default those of `uploads`. */
   const save = (checks: Submission<unknown>['checks'], more: object = {}, annexes = files) => submit({
     checks,
-    wait: '提交中...',
-    // A refused file must not cost those that the record has.
-    call: async () => await uploads.send()
-      ?? await remove(saved.filter(({ fileId }) => !annexes().some(({ fileid }) => fileid === fileId)))
-      ?? fetchService.saveSpaceInfo({
-        ...form,
-        annexInfo: JSON.stringify(annexes().filter(({ fileid }) => !saved.some(({ fileId }) => fileId === fileid))),
-        spaceType,
-        spaceId,
-        ...more,
-      }),
+    call: () => send(more, annexes),
     ok: '提交成功',
     leave: true,
     hold: 1000,
   })
 
-  return { record, form, uploads, save }
+  return { record, form, uploads, files, save }
 }
