@@ -1,6 +1,8 @@
 /** Ids come as numbers or as texts. */
 export type Id = string | number
 export const sameId = (a: unknown, b: unknown) => String(a) === String(b)
+/** The services say yes as true, 1 or "1". */
+export const isYes = (value: unknown) => value === true || String(value) === '1'
 
 export const getRoleType = (code: number | string) =>
   ['NULL', 'FZDX', 'YBDY', 'ZSDY', 'LLY', 'ZBFSJ', 'ZBSJ', 'DWB', 'DW'][Number(code)] as string | undefined

@@ -2,6 +2,7 @@ import { fetchService } from '@/core/service'
 import type { ApiResponse } from '@/core/service'
 import { useSession } from '@/core/session'
 import type { Id } from '@/core/values'
+import { isYes } from '@/core/values'
 
 export interface ReplyRow {
   commentId: string
@@ -51,9 +52,6 @@ export interface CommentFamily {
     state?(): Promise<{ liked?: boolean, collected?: boolean }>
   }
 }
-
-/** The services say yes as true, 1 or "1". */
-export const isYes = (value: unknown) => value === true || String(value) === '1'
 
 const answered = (to?: ReplyTarget) => ({ replyToUser: to?.name ?? '', replyToUserId: to?.userId ?? '' })
 

@@ -1,30 +1,42 @@
 import { settings } from '@/core/settings'
+import type { Id } from '@/core/values'
+
+interface Shared {
+  /** How the app opens it. */
+  kind: 'article' | 'video' | 'audio' | 'album' | 'branch' | 'bulletin'
+  /** Its address as a branch space keeps it. */
+  material(id: string): string
+  /** Its public page; without one only the app shows it. */
+  page?: string
+}
+
+const article = (id: string) => `/mistbridgeNewsDetail/${id}?`
+const media = (id: string) => `/videoDetail?id=${id}&zhuanji=1&`
+const bare = (id: string) => `${id}?`
 
 /** What a shared item is. Posts of the circle and materials of a branch space store the code and are opened by it. */
-export type ShareType = number
-
-const publicPages: Record<ShareType, string | undefined> = { 0: 'news', 1: 'video', 6: 'audio', 7: 'group' }
+export const shareTypes: Record<Id, Shared | undefined> = {
+  0: { kind: 'article', material: article, page: 'news' },
+  1: { kind: 'video', material: media, page: 'video' },
+  2: { kind: 'branch', material: bare },
+  3: { kind: 'album', material: bare },
+  4: { kind: 'branch', material: bare },
+  5: { kind: 'branch', material: id => `/branchMemorabiliaDetail/${id}/5?` },
+  6: { kind: 'audio', material: media, page: 'audio' },
+  7: { kind: 'bulletin', material: id => `/groupInfoDetail?id=${id}&`, page: 'group' },
+  8: { kind: 'article', material: article },
+}
 
 /** The public page of an item; empty for what only the app shows. */
-export const sharePageLink = (type: ShareType, id: string) =>
-  publicPages[type] ? `${settings.sharePageBase}/share/${publicPages[type]}.html?newsId=${id}` : ''
-
-const materials: Record<ShareType, ((id: string) => string) | undefined> = {
-  0: id => `/mistbridgeNewsDetail/${id}?`,
-  1: id => `/videoDetail?id=${id}&zhuanji=1&`,
-  2: id => `${id}?`,
-  3: id => `${id}?`,
-  4: id => `${id}?`,
-  5: id => `/branchMemorabiliaDetail/${id}/5?`,
-  6: id => `/videoDetail?id=${id}&zhuanji=1&`,
-  7: id => `/groupInfoDetail?id=${id}&`,
-  8: id => `/mistbridgeNewsDetail/${id}?`,
+export function sharePageLink(type: Id, id: string) {
+  const page = shareTypes[type]?.page
+  return page ? `${settings.sharePageBase}/share/${page}.html?newsId=${id}` : ''
 }
 
 /** The text under which a branch space keeps a shared item. It finds the code behind the last "=". */
-export const sharedMaterialLink = (type: ShareType, id: string) => {
-  const place = materials[type]
-  return place ? `${place(id)}source=${type}` : ''
+export function sharedMaterialLink(type: Id, id: string) {
+  const place = shareTypes[type]?.material(id)
+  return place ? `${place}source=${type}` : ''
 }
 
 declare module '@/core/store' {

@@ -1,5 +1,6 @@
 import { showFailure } from '@/components/ask/failure'
 import { toOpen } from '@/components/ask/opening'
+import { shareTypes } from '@/components/comments/shareLinks'
 import { $createVideoPlayerComponent } from '@/components/media/dialogs'
 import { openOutside, withToken } from '@/core/links'
 import { tip } from '@/core/messages'
@@ -10,6 +11,7 @@ import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
 import { useSession } from '@/core/session'
 import { handOver } from '@/core/store'
+import { isYes } from '@/core/values'
 import type { ContentDetail, ContentRecord, Id } from './records'
 
 type Values = Record<string, unknown>
@@ -29,8 +31,6 @@ export function openMedia(item: ContentRecord, isVideo: boolean, album?: Content
   handOver('newsDetail').put(item)
   void push({ name: 'videoDetail', query: { id: item.id, ...album && { zhuanji: 1 }, ...query }, params: { isVideo, album, ...params } })
 }
-
-const isYes = (value: unknown) => value === true || String(value) === '1'
 
 /** An item with its files and what the user did with it; without data when the item itself can't be had. */
 export async function askDetail(id: string, client = fetchService): Promise<ApiResponse<ContentDetail | null>> {
@@ -81,8 +81,7 @@ export function openLink(link = '', options: { frameTitle?: string, token?: fals
 /** A content item as somebody noted it: on a post of the circle, or as the link of a branch's material. */
 export interface Reference { source?: Id, newsType?: Id, id?: string, link?: string }
 
-const bySource: Record<Id, string> = { 1: 'video', 2: 'branch', 3: 'album', 4: 'branch', 5: 'branch', 6: 'audio', 7: 'bulletin' }
-const byNewsType: Record<Id, string> = { 1: 'video', 2: 'audio' }
+const byNewsType: Record<Id, 'video' | 'audio' | undefined> = { 1: 'video', 2: 'audio' }
 
 /** Opens it. Behind a link stands the item alone, without comments and counts. */
 export async function openReference({ source = '', newsType, id = '', link }: Reference) {
@@ -93,7 +92,7 @@ export async function openReference({ source = '', newsType, id = '', link }: Re
     id = /(?:[?&]id=|Detail\/|^)([^/?&]+)/.exec(link)?.[1] ?? ''
   }
   const params = link ? { title: '学习资料', isComment: false, isUpsComponent: false, allowProhibit: false } : {}
-  const kind = (newsType === undefined ? bySource[source] : byNewsType[newsType]) ?? 'article'
+  const kind = (newsType === undefined ? shareTypes[source]?.kind : byNewsType[newsType]) ?? 'article'
 
   if (kind === 'bulletin')
     return void push({ name: 'groupInfoDetail', query: { id }, params })

@@ -2,7 +2,7 @@ import { dialogOf } from '@/components/ask/dialog'
 import { fileAddress } from '@/components/frame/fileAddress'
 import { onBack } from '@/core/back'
 import { apiCrypto } from '@/core/crypto'
-import { isImage } from '@/core/files'
+import { isImage, plainName } from '@/core/files'
 import { nativeDownLoad } from '@/core/links'
 import { tip } from '@/core/messages'
 import { $iosApi, isIos } from '@/core/native'
@@ -32,7 +32,7 @@ export async function downloadFile(file: FileRecord) {
   void nativeDownLoad(fileUrl, file.fileName)
   // Some releases of the iOS app know only this way.
   if (isIos())
-    $iosApi.nativeDownLoad(JSON.stringify({ fileUrl, fileName: file.fileName }))
+    $iosApi.nativeDownLoad(JSON.stringify({ fileUrl, fileName: plainName(file.fileName) }))
 }
 
 /** Opens an attachment: a picture is shown, anything else is saved. */
