@@ -1,0 +1,58 @@
+import { ref, shallowRef, watch } from 'vue'
+import { useRecord } from '@/components/lists/record'
+import { tip } from '@/core/messages'
+import type { ApiResponse } from '@/core/service'
+import { fetchService } from '@/core/service'
+import { userId } from '@/core/session'
+import type { Id } from '@/core/values'
+import type { QuizGroup } from './topics'
+
+interface Result { dtl: number, subResultId: Id }
+
+/** What the last submission gave. On a slow network the quiz may stand there anew by then, even on another visit. */
+const result = shallowRef<Result>()
+
+/** The quiz of the day, and the share of such quizzes that the user has answered. */
+export function useToday() {
+  const loginId = userId()
+  /** Which group is today's, and the user's submission once there is one. */
+  const today = ref<{ id: Id, subResultId?: Id }>()
+
+  function told<T extends ApiResponse>(reply: T, ms?: number) {
+    if (reply.code !== 0 && reply.code !== 444)
+      tip(reply.message || '系统繁忙，请稍候再试！', ms)
+    return reply
+  }
+
+  const quiz = useRecord<QuizGroup, [afresh?: true]>(async (afresh) => {
+    if (afresh || !today.value) {
+      today.value = undefined
+      const reply = await fetchService.findGroupTopicFlag({})
+      if (reply.code !== 0 || !reply.data)
+        return told(reply, 3000)
+      today.value = reply.data
+    }
+    const { id: groupId, subResultId } = today.value!
+    return told(await fetchService.findGroup({ loginId, groupId, subResultId }))
+  }, { quiet: true })
+
+  const { record: rate } = useRecord<Pick<Result, 'dtl'>>(fetchService.userDtlInfo, { quiet: true })
+
+  async function send(subTopics: string) {
+    const reply = await fetchService.saveGroupSubResult<Result>({ loginId, groupId: today.value!.id, subTopics })
+    if (reply.code === 0)
+      result.value = { ...reply.data }
+    return reply
+  }
+
+  // The group comes back with the right answers.
+  watch(result, (now) => {
+    if (rate.value)
+      Object.assign(rate.value, now)
+    if (today.value)
+      today.value.subResultId = now?.subResultId
+    void quiz.reload()
+  })
+
+  return { today, quiz, rate, send }
+}
