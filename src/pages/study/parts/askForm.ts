@@ -1,21 +1,23 @@
+import type { Id } from '@/core/values'
+
 /** A question on its way to a tutor. Its departments and its tutor are picked on screens of their own. */
 export const newQuestion = () => ({
   /** "1" city, "2" county */
   coachinglevel: '',
   coachinglevelLabel: '',
-  cityDept: '',
+  cityDept: '' as Id,
   cityDeptLabel: '',
-  areaList: '',
+  areaList: '' as Id,
   areaListLabel: '',
-  areaDept: '',
+  areaDept: '' as Id,
   areaDeptLabel: '',
-  tearcher: '',
+  tearcher: '' as Id,
   tearcherLabel: '',
   mobile: '',
   contents: '',
   /** The county of the county's department, and the department of the tutor: after another choice there, these count no more. */
-  areaDeptOf: '',
-  tearcherOf: '',
+  areaDeptOf: '' as Id,
+  tearcherOf: '' as Id,
 })
 
 export type AskForm = ReturnType<typeof newQuestion>

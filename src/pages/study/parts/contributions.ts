@@ -5,14 +5,14 @@ import type { Id } from '@/core/values'
 export interface ContributedQuestion {
   id: Id
   title: string
-  topicType: string
+  topicType: Id
   learnTxt: string
   fileId?: string
-  /** "0": nobody has dealt with it, and the author may change it. */
-  handleFlag: string
-  adoptFlag?: string
-  originFlag?: string
-  answerList?: { id: Id, title: string, right: string }[]
+  /** 0: nobody has dealt with it, and the author may change it. */
+  handleFlag: Id
+  adoptFlag?: Id
+  originFlag?: Id
+  answerList?: { id: Id, title: string, right: Id }[]
 }
 
 /** Names the states of `handleFlag`. */

@@ -1,12 +1,13 @@
 import type { Id } from '@/core/values'
+import { sameId } from '@/core/values'
 
 export interface QuizOption {
   title: string
-  /** "1": it is right. */
-  right: string
+  /** 1: it is right; 0: it is wrong. */
+  right: Id
   index: string
-  /** What the user had answered: "1" for a chosen option, the text of a blank. */
-  choose?: string
+  /** What the user had answered: 1 for a chosen option, the text of a blank. */
+  choose?: Id
   enterText?: string
 }
 
@@ -26,10 +27,10 @@ export interface QuizTopic {
 
 export interface QuizGroup {
   id: Id
-  /** "1": answered */
-  subResult?: string
-  /** "1": each topic comes with what there is to learn. */
-  topicFlag?: string
+  /** 1: answered */
+  subResult?: Id
+  /** 1: each topic comes with what there is to learn. */
+  topicFlag?: Id
   topicList?: (Omit<QuizTopic, 'ext'> & { ext: QuizOption[] | string })[]
   /** What paid for a group that is made up for. */
   pointExchangeId?: Id
@@ -48,11 +49,11 @@ export const typeLabels: Record<string, string> = { 1: '【单选】', 2: '【�
 export const letter = (at: number, sign = '') => 'ABCDEF'[at] ? 'ABCDEF'[at] + sign : ''
 
 export const topicsOf = ({ topicList }: QuizGroup) => (topicList ?? []).map((topic): QuizTopic =>
-  ({ ...topic, ext: typeof topic.ext === 'string' ? JSON.parse(topic.ext) : topic.ext ?? [] }))
+  ({ ...topic, topicType: String(topic.topicType), ext: typeof topic.ext === 'string' ? JSON.parse(topic.ext) : topic.ext ?? [] }))
 
-export const rightAnswer = (topicType: string, options: Pick<QuizOption, 'title' | 'right'>[]) => topicType === '4'
+export const rightAnswer = (topicType: Id, options: Pick<QuizOption, 'title' | 'right'>[]) => sameId(topicType, 4)
   ? options.map(({ title }) => title).join('、')
-  : options.map(({ right }, at) => right === '1' ? letter(at) : '').join('')
+  : options.map(({ right }, at) => sameId(right, 1) ? letter(at) : '').join('')
 
 /** The characters that fill the cells of a topic. */
 export const rightCells = ({ ext }: QuizTopic) => [...ext.map(({ title }) => title).join('')]
@@ -63,7 +64,7 @@ export type Answer = string[]
 /** The answer that the server has. */
 export function givenAnswer({ topicType, ext }: QuizTopic): Answer {
   if (topicType !== '4')
-    return ext.filter(({ choose }) => choose === '1').map(({ index }) => index)
+    return ext.filter(({ choose }) => sameId(choose, 1)).map(({ index }) => index)
   return ext.some(({ enterText }) => enterText)
     ? ext.flatMap(({ title, enterText }) => Array.from(title, (_, at) => [...enterText ?? ''][at] ?? ' '))
     : []
@@ -90,8 +91,8 @@ export function scored({ id: topicId, topicType, ext }: QuizTopic, answer: Answe
   }
   return result(
     topicType === '2'
-      ? ext.every(option => option.right === '1' ? isChosen(option) : option.right !== '0' || !isChosen(option))
-      : ext.some(option => option.right === '1' && isChosen(option)),
+      ? ext.every(option => sameId(option.right, 1) ? isChosen(option) : !sameId(option.right, 0) || !isChosen(option))
+      : ext.some(option => sameId(option.right, 1) && isChosen(option)),
     ext.map(option => ({ choose: isChosen(option) ? '1' : '0', index: option.index })),
   )
 }

@@ -1,31 +1,34 @@
 import type { RouteName } from '@/core/navigation'
 import type { UserRecord } from '@/core/userRecords'
+import type { Id } from '@/core/values'
+import { sameId } from '@/core/values'
 
 /** A question of a village worker to a tutor. */
 export interface TutoringQuestion {
-  coachId: string
+  coachId: Id
   /** "0": a department of the city; any other one belongs to a county. */
-  coachLevle?: string
+  coachLevle?: Id
   depetName: string
   coachTeacherName: string
   questionContext: string
   questionerName: string
   createTime: string
   clickNum: number
-  isReply: '0' | '1'
-  replyId?: string
+  /** 1: it is. */
+  isReply: Id
+  replyId?: Id
   replayUserName?: string
   replyCreateTime?: string
   replayContext?: string
-  isComment: '0' | '1'
-  comment?: string
+  isComment: Id
+  comment?: Id
 }
 
 /** How an asker finds the answer; its place is the code. */
 export const ratings = ['满意', '基本满意', '不满意']
 
 export const levelOf = ({ coachLevle }: Pick<TutoringQuestion, 'coachLevle'>) =>
-  coachLevle ? coachLevle === '0' ? '市级' : '区级' : ''
+  sameId(coachLevle, 0) ? '市级' : coachLevle ? '区级' : ''
 
 interface Role {
   home: RouteName
@@ -39,7 +42,7 @@ const homes: Record<string, RouteName> = { 6: 'tutoringVillage', 7: 'tutoringVil
 export function tutoringRole({ type = '', canGroups, mainGroupId }: Partial<UserRecord>): Role | undefined {
   const roles = [...canGroups ?? [], { userType: type, groupId: mainGroupId }].filter(({ userType }) => homes[userType])
   const { userType, groupId } = roles[roles.length - 1] ?? {}
-  return userType ? { home: homes[userType], ...userType === '8' && { userGroup: { groupId } } } : undefined
+  return userType ? { home: homes[userType], ...sameId(userType, 8) && { userGroup: { groupId } } } : undefined
 }
 
 export interface TutorStats {
