@@ -28,7 +28,7 @@ beforeEach(() => {
 })
 
 const opens = (screen: unknown) => () => expect(push).toHaveBeenCalledWith(screen)
-const opensOutside = (url: string) => () => expect(openOutside).toHaveBeenCalledWith(url)
+const opensOutside = (url: string) => () => expect(openOutside).toHaveBeenCalledWith(url, { frameTitle: '标题' })
 const asksAgain = () => expect(tip).toHaveBeenCalledWith('请重试')
 const today = { name: 'todayDetail', query: { channelId: 'c', channelName: '党史上的今天' } }
 
@@ -44,7 +44,7 @@ it.each([
   ['https://main.test/CMS/news/content/history/0702', asksAgain],
   ['https://partner.test/videoDetail?id=9', opensOutside('https://partner.test/videoDetail?id=9')],
 ])('a tap on the banner of %s', async (url, then) => {
-  await openBanner({ title: '', url, sfwblj: '0', channelId: 'c' })
+  await openBanner({ title: '标题', url, sfwblj: '0', channelId: 'c' })
   then()
   const calls = [push, openOutside, tip].flatMap(done => (done as Mock).mock.calls)
   expect(calls).toHaveLength(1)

@@ -50,7 +50,7 @@ export async function openBanner(item: BannerItem) {
   else if (url.includes('http') && isHistory(item))
     await openDetail(item, () => fetchService.todayPageDetail(url))
   else if (url.includes('http'))
-    openOutside(url)
+    openOutside(url, { frameTitle: item.title })
   else if (url.includes('longVideoList'))
     void push(url)
   else if (url.includes('videoDetail'))
@@ -77,7 +77,7 @@ async function openDetail(item: BannerItem, ask: () => Promise<ApiResponse<Detai
   else if (sfwblj === '0')
     openArticle({ id: newsContent.id, title, channelId }, { params: { channelId, title: '首页' } })
   else
-    openOutside(url)
+    openOutside(url, { frameTitle: item.title })
 }
 
 /** "…videoDetail?id=…&isVideo=true": the last value tells a video from an audio. */
