@@ -1,8 +1,12 @@
 import { ref } from 'vue'
 import { fetchService } from '@/core/service'
-import { sameId } from '@/core/values'
+import type { Id } from '@/core/values'
 
 export interface DictItem { key: string, value: string, name?: string, descp?: string }
+
+const withoutZeros = (key: Id) => String(key).replace(/^0+(?=\d)/, '')
+/** Records may have the key "01" as 1. */
+export const sameKey = (a: Id, b: Id) => withoutZeros(a) === withoutZeros(b)
 
 const asked = new Map<string, Promise<DictItem[]>>()
 
@@ -34,8 +38,8 @@ export function useDict(catKey: string, treeKey: string, fallback: DictItem[] = 
     items,
     load,
     /** The name of a code, else its value; empty for an unknown one. */
-    label(code: string | number) {
-      const entry = items.value.find(({ key }) => sameId(key, code))
+    label(code: Id) {
+      const entry = items.value.find(({ key }) => sameKey(key, code))
       return entry?.name ?? entry?.value ?? ''
     },
   }
