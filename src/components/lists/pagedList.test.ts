@@ -109,6 +109,7 @@ test.each<[string, Partial<PagedListOptions<Row>>, object, { says: string[], ret
 
 test.each<[string, Partial<PagedListOptions<Row>>, { asked: number[], ended: boolean, says: string[] }]>([
   ['ends', { emptyText: 'that is all' }, { asked: [1, 2], ended: true, says: ['that is all'] }],
+  ['was whole already', { whole: true }, { asked: [1], ended: true, says: [] }],
   ['stays', { onEmpty: 'stay', emptyText: 'none' }, { asked: [1, 2, 2, 2], ended: false, says: ['none', 'none', 'none'] }],
   ['goes on', { onEmpty: 'next' }, { asked: [1, 2, 3, 4], ended: false, says: [] }],
 ])('after an empty page the list %s', async (_, options, expected) => {

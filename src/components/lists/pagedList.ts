@@ -7,6 +7,8 @@ import type { ApiResponse } from '@/core/service'
 export interface PagedListOptions<T> {
   load(page: number): Promise<ApiResponse>
   first?: number
+  /** All rows come at once: there is no further page, and no line that tells of the end. */
+  whole?: boolean
   /** Default: `data`. A missing list counts as empty. */
   rows?(reply: ApiResponse): T[] | null | undefined
   /** Default: a page without rows. */
@@ -34,6 +36,7 @@ export interface PagedList<T> {
   total: Ref<number>
   loading: Ref<boolean>
   ended: Ref<boolean>
+  whole: boolean
   netFailed: Ref<boolean>
   /** The server's reason, where not the network made the list offer a retry. */
   refusal: Ref<string>
@@ -54,8 +57,9 @@ export interface PagedList<T> {
 export function usePagedList<T = any>({
   load,
   first = 1,
+  whole = false,
   rows: rowsOf = reply => reply.data,
-  isEnd = (_, fresh) => !fresh.length,
+  isEnd = (_, fresh) => whole || !fresh.length,
   onEmpty = 'end',
   emptyText,
   emptyTextOnFirst = false,
@@ -149,5 +153,5 @@ export function usePagedList<T = any>({
     return renew()
   }
 
-  return { rows, total, loading, ended, netFailed, refusal, more, reload, renew, nextPage: () => page, drop }
+  return { rows, total, loading, ended, whole, netFailed, refusal, more, reload, renew, nextPage: () => page, drop }
 }
