@@ -3,6 +3,8 @@ import { readJson, writeText } from '@/core/storage'
 import type { CancelledOrder, Order, OrderDetail } from './orders'
 import type { Product, Store } from './products'
 
+// What must outlast a reload, as at a shop's till. All else goes through `handOver`.
+
 interface Handed {
   /** The product that is shown, from a list or from an order. */
   commodityInfo: Product

@@ -58,8 +58,11 @@ export function openProduct(product: Product) {
   void push({ name: 'mallForRecordDetail' })
 }
 
-/** A page that holds the first product again begins the list anew. */
-export const useProducts = (load: (pageNo: number) => Promise<ApiResponse>) => usePagedList<Product>({
-  load,
-  merge: (old, fresh) => fresh.some(({ productId }) => productId === old[0]?.productId) ? fresh : [...old, ...fresh],
-})
+/** How the mall's pages join: one that holds the first row again begins the list anew, and no row stands twice. */
+export const joinBy = <T>(key: (row: T) => Id) => (old: T[], fresh: T[]) => {
+  const known = new Set(old.map(key))
+  return old.length && fresh.some(row => key(row) === key(old[0])) ? fresh : [...old, ...fresh.filter(row => !known.has(key(row)))]
+}
+
+export const useProducts = (load: (pageNo: number) => Promise<ApiResponse>) =>
+  usePagedList<Product>({ load, merge: joinBy(({ productId }) => productId) })

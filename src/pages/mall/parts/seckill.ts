@@ -22,8 +22,10 @@ export function viewOf(code: number, message: string, offer: Offer | undefined, 
     return { kind: 'closed', title: message }
   if (!offer || ![0, 1, 601].includes(code))
     return undefined
-  const left = code === 1 ? 0 : dayjs(offer.startTime).valueOf() - now
-  return left > 0 ? { kind: 'soon', left: clockOf(left) } : { kind: 'open' }
+  const left = dayjs(offer.startTime ?? null).valueOf() - now
+  // 601: not begun, even if nobody knows when it will.
+  const isSoon = left > 0 || (code === 601 && Number.isNaN(left))
+  return isSoon && code !== 1 ? { kind: 'soon', left: clockOf(left || 0) } : { kind: 'open' }
 }
 
 /** The mall's offer that begins at a certain time and goes to the first who claim it. */
