@@ -2,8 +2,8 @@ import { usePagedList } from '@/components/lists/pagedList'
 import { fetchService } from '@/core/service'
 import { userId } from '@/core/session'
 
-export interface Earning { name: string, createTime: string, score: number }
-export interface Spending extends Earning { mallPic?: string, mallName: string }
+export interface Earning { name: string, createTime: string, score?: number }
+export interface Spending extends Earning { mallPic?: string, mallName?: string }
 
 /** What came in during a day, a month or all the time: what the period leaves open is not asked for. */
 export const useEarnings = (period: () => object = () => ({})) => usePagedList<Earning>({
@@ -25,4 +25,6 @@ export const useSpendings = (month: () => string) => usePagedList<Spending>({
   isEnd: () => true,
 })
 
-export const sumOf = (rows: { score: number }[]) => rows.reduce((sum, { score }) => sum + score, 0)
+export const earned = ({ score }: Earning) => `+${score ?? 0}分/次`
+
+export const sumOf = (rows: Earning[]) => rows.reduce((sum, { score }) => sum + Number(score ?? 0), 0)
