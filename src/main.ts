@@ -11,15 +11,15 @@ import { callNative } from './core/native'
 import { nativeBridgeSetup } from './core/nativeBridge'
 import { createNavigation } from './core/navigation'
 import { fetchDynamicHost } from './core/service'
-import { missingSettings } from './core/settings'
+import { settingsFault } from './core/settings'
 import { trackErrors, trackVisits } from './core/usage'
 import { routes } from './pages/routes'
 
 const indexLoading = document.getElementById('indexLoading')!
-const missing = missingSettings(window.appSettings)
-if (missing.length) {
-  indexLoading.textContent = `settings.js: ${missing.join(', ')} 未设置`
-  throw new Error(`settings.js lacks ${missing.join(', ')}`)
+const fault = settingsFault(window.appSettings)
+if (fault) {
+  indexLoading.textContent = `settings.js: ${fault}`
+  throw new Error(indexLoading.textContent)
 }
 
 const app = createApp(App)

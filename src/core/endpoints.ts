@@ -16,13 +16,16 @@ let mainBase = settings.mainBase
 /** For the two operations that follow no replacement server. */
 export const pinnedBase = settings.pinnedMainBase ?? settings.mainBase
 
-// Of the servers and partners that the table and the settings name; found out when the table is new.
-let trustedHosts: Set<string | undefined> | undefined
+/** May a server at this address replace ours, or name another one? Not if it is easier to forge. */
+export const mayReplace = (address: string) => address.startsWith(settings.mainBase.startsWith('https:') ? 'https:' : 'http')
+
+// Our own servers by scheme, host and port, partners by host; found out when the table is new.
+let trusted: Set<string | undefined> | undefined
 
 /** Builds the table, on the replacement server if the gateway has named one. */
 export function makeApi() {
-  const replacement = sessionStorage.getItem('dynamicHost')
-  if (replacement?.startsWith('http'))
+  const replacement = sessionStorage.getItem('dynamicHost') ?? ''
+  if (mayReplace(replacement))
     mainBase = replacement.replace(/\/+$/, '')
   hang(partyCenterPaths, `${mainBase}/party-center`)
   hang(mainPaths, mainBase)
@@ -33,7 +36,7 @@ export function makeApi() {
     usageReportApi: settings.usageReportBase,
     dynamicHost: settings.gatewayAddress,
   } satisfies Partial<typeof apiEndpoints>)
-  trustedHosts = undefined
+  trusted = undefined
 }
 
 /** Points the app at a developer's server, until the table is built anew. */
@@ -41,29 +44,29 @@ export function testHost(address: string) {
   hang(partyCenterPaths, address)
   hang(mainPaths, address)
   apiEndpoints.downLoadFile = `${address}/api-file/sysFile/download/`
-  trustedHosts = undefined
+  trusted = undefined
 }
 
-const hostOf = (address: string) => {
+const parsed = (address: string) => {
   try {
-    return new URL(address, location.href).host
+    return new URL(address)
   }
   catch {
     return undefined
   }
 }
 
-/** May this address see the session token? Only our own servers and the partners that the settings name. */
+/** May this address see the session token? Only our own servers, as the settings name them, and the partners there. */
 export function isTrusted(address: string) {
   // A developer's server has the operations, but not the key `host`.
   const { host, userinfo, friends, usageReportApi, dynamicHost } = apiEndpoints
-  trustedHosts ??= new Set([
-    ...[host, userinfo, friends, usageReportApi, dynamicHost, pinnedBase].map(hostOf),
+  trusted ??= new Set([
+    ...[host, userinfo, friends, usageReportApi, dynamicHost, pinnedBase].map(server => parsed(server)?.origin),
     ...settings.inAppFrameHosts ?? [],
     ...settings.trustedHosts ?? [],
   ])
-  const asked = hostOf(address)
-  return !!asked && trustedHosts.has(asked)
+  const asked = parsed(address)
+  return !!asked?.host && (trusted.has(asked.origin) || trusted.has(asked.host))
 }
 
 makeApi()

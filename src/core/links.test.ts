@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { apiCrypto } from './crypto'
 import { addQuery, getImgUrl, getQuery, nativeDownLoad, openOutside } from './links'
 import { useSession } from './session'
+import { settings } from './settings'
 
 const openUrlAdapt = vi.fn()
 const downloadFile = vi.fn()
@@ -13,13 +14,17 @@ beforeEach(() => {
   useSession().begin('t&k')
   useSession().setUser({ id: '7' })
   window.android = { openUrlAdapt, downloadFile }
+  settings.trustedHosts = ['partner.test:8080']
   vi.clearAllMocks()
 })
 
 it.each<[string, string, string | undefined]>([
   ['our own page', 'https://main.test/a?b=1', `https://main.test/a?b=1&${id}`],
   ['a page behind "#"', 'https://main.test/#/a', `https://main.test/#/a?${id}`],
-  ['the editors\' spelling', 'webs://main.test/webs', `http://main.test/webs?${id}`],
+  ['our own page, but in the clear', 'http://main.test/a', 'http://main.test/a'],
+  ['the editors\' spelling', 'webs://main.test/webs', 'http://main.test/webs'],
+  ['a partner\'s page, as it comes', 'http://partner.test:8080/a', `http://partner.test:8080/a?${id}`],
+  ['another port of the partner', 'http://partner.test/a', 'http://partner.test/a'],
   ['a foreign page', 'https://example.com/a', 'https://example.com/a'],
   ['an address amid other words', '【网课】https://example.com/a?b=1 复制打开', 'https://example.com/a?b=1'],
   ['an address at the start of a sentence', 'https://example.com/a，很值得看', 'https://example.com/a'],
@@ -47,13 +52,13 @@ it('signs downloads from our servers only', async () => {
   vi.spyOn(apiCrypto, 'ready').mockResolvedValue(true)
   vi.spyOn(apiCrypto, 'EncryptUrl').mockImplementation(url => `${url}&sign`)
   await nativeDownLoad('https://main.test/f?id=1', 'a.pdf')
-  await nativeDownLoad('https://example.com/f', 'b.pdf')
+  await nativeDownLoad('https://example.com/f', '../..\\b.pdf')
   // Not every phone reads this one as our host.
   await nativeDownLoad('https://main.test\\@example.com/f', 'c.pdf')
   await nativeDownLoad('file:///data/app', 'd.pdf')
   expect(downloadFile.mock.calls).toEqual([
     ['https://main.test/f?id=1&token=t%26k&sign', 'a.pdf'],
-    ['https://example.com/f', 'b.pdf'],
+    ['https://example.com/f', '.._.._b.pdf'],
     ['https://main.test/@example.com/f?token=t%26k&sign', 'c.pdf'],
   ])
 })

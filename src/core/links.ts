@@ -1,5 +1,6 @@
 import { apiCrypto } from './crypto'
 import { apiEndpoints, isTrusted } from './endpoints'
+import { plainName } from './files'
 import { tip } from './messages'
 import { callNative, isIos, offers } from './native'
 import { push } from './navigation'
@@ -53,7 +54,8 @@ export function openOutside(address: string, { title, frameTitle = title, token 
 
 /** Lets the phone save a file. Only our own and trusted hosts learn the token. */
 export async function nativeDownLoad(address: string, fileName: string) {
-  tip(`下载: ${fileName}`)
+  const name = plainName(fileName)
+  tip(`下载: ${name}`)
   if (!offers('downloadFile'))
     return
   let url = webAddress(address)
@@ -62,7 +64,7 @@ export async function nativeDownLoad(address: string, fileName: string) {
     url = apiCrypto.EncryptUrl(addQuery(url, { token: getToken() }))
   }
   if (url)
-    callNative('downloadFile', url, fileName)
+    callNative('downloadFile', url, name)
 }
 
 const signed = new Map<string, string>()

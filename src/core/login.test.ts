@@ -1,6 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { adoptToken, keepToken, passwordLogin, refreshDelay, rememberedLogin } from './login'
+import { adoptToken, passwordLogin, rememberedLogin } from './login'
+import { keepToken, refreshDelay } from './renewal'
 import { background, fetchService } from './service'
 import { useSession } from './session'
 
@@ -62,12 +63,14 @@ it('logs in by itself, but not at once after the server has refused the new toke
   vi.spyOn(background, 'getCommonInfo').mockResolvedValue({ code: 1, message: '', data: undefined })
   const isAutomatic = async () => (await rememberedLogin()).automatic
   await passwordLogin('1001', 'secret')
-  expect(await isAutomatic()).toBe(true)
   useSession().end()
-  useSession().user = null
   expect(await isAutomatic()).toBe(true)
-  useSession().setUser({ id: '1' })
+  useSession().refuse()
   expect(await isAutomatic()).toBe(false)
+
+  await passwordLogin('1001', 'secret')
+  expect(await isAutomatic()).toBe(true)
   vi.setSystemTime(Date.now() + 60_000)
+  useSession().refuse()
   expect(await isAutomatic()).toBe(true)
 })

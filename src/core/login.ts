@@ -3,6 +3,7 @@ import { apiCrypto } from './crypto'
 import { alert, showLoading, tip } from './messages'
 import { $iosApi, callNative, nativeWindowClosed, offers } from './native'
 import { push, router } from './navigation'
+import { keepToken } from './renewal'
 import { secrets } from './secrets'
 import type { ApiResponse } from './service'
 import { background, fetchService } from './service'
@@ -15,7 +16,6 @@ import { useAppStore } from './store'
 /** A login is under way, and the next one must wait. */
 export const isLoggingIn = ref(false)
 let attempts = 0
-let loginTime = 0
 
 /** Gives nothing if this attempt does not count. */
 async function requestToken(username: string, password: string) {
@@ -53,7 +53,6 @@ export async function passwordLogin(name: string, password: string) {
   const { access_token, expires_in } = reply.data
   const formerId = getUserInfo().id
   useSession().begin(access_token)
-  loginTime = Date.now()
   void rememberLogin(password, name)
   useAppStore().setBANNER_AND_VIDEO('')
   useAppStore().setMIST_BRIDGE_UNION('')
@@ -153,11 +152,8 @@ export async function rememberedLogin() {
   $localStorage.set('robotShow', 0)
   const name = $localStorage.get<string>('userNameCache') ?? ''
   const password = await secrets.get('password')
-  // A server that refuses the token it has just given would otherwise send the app round in circles.
-  // Without a user it was no refusal but a log-out, such as that for a new password.
-  const { token, user } = useSession()
-  const isRefused = !token && !!user && Date.now() - loginTime < 60_000
-  const automatic = !!name && !!password && !isRefused && ($localStorage.get('logoutFlag') ?? '1') === '1'
+  // Where the server refuses each new token, the app would go round in circles.
+  const automatic = !!name && !!password && !useSession().isRefused && ($localStorage.get('logoutFlag') ?? '1') === '1'
   return { name, password, automatic }
 }
 
@@ -166,33 +162,4 @@ export async function rememberLogin(password: string, name?: string) {
   if (name)
     $localStorage.set('userNameCache', name)
   await secrets.set('password', password)
-}
-
-/** When to renew a token that lives for so many seconds; never, if that is unknown. */
-export function refreshDelay(expires_in: number, first = true) {
-  if (!(expires_in > 0))
-    return
-  const delay = expires_in < 30 ? expires_in : 1000 * (expires_in - 30)
-  // A longer timer would fire at once.
-  return Math.min(Math.max(delay, first ? 0 : 1000), 2 ** 31 - 1)
-}
-
-let renewal: number | undefined
-
-/** Renews the token shortly before it expires, for as long as it is the one in force. */
-export function keepToken(expires_in: number, token: string, first = true) {
-  clearTimeout(renewal)
-  const delay = refreshDelay(expires_in, first)
-  if (delay === undefined)
-    return
-  renewal = window.setTimeout(async () => {
-    const session = useSession()
-    if (session.token !== token)
-      return
-    const { code, data } = await background.refreshToken({ access_token: token })
-    if (code !== 0 || session.token !== token)
-      return
-    session.setToken(data.access_token)
-    keepToken(data.expires_in, data.access_token, false)
-  }, delay)
 }

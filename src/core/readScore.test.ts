@@ -12,7 +12,10 @@ vi.mock('./session', () => ({ getUserInfo: () => user, userId: () => user.id }))
 const waiting = () => $localStorage.get<any[]>('readScoreCache')!.map(({ params }) => params.businessId)
 
 vi.useFakeTimers()
+const nativeWindow = 'nativeWindowOpenTime'
+sessionStorage.setItem(nativeWindow, '1')
 readScore.init()
+const leftOver = sessionStorage.getItem(nativeWindow)
 
 beforeEach(() => {
   localStorage.clear()
@@ -60,7 +63,9 @@ it('counts 180 seconds, those in the phone\'s own windows too', async () => {
   readScore.addTime(1, full)
   expect(full).toHaveBeenCalledTimes(1)
 
-  sessionStorage.setItem('nativeWindowOpenTime', '1')
+  // One that was open before a reload is gone.
+  expect(leftOver).toBeNull()
+  sessionStorage.setItem(nativeWindow, '1')
   await vi.advanceTimersByTimeAsync(180_000)
   expect(background.getstudyTime.mock.calls).toEqual([[{ businessId: 'theThirdPage', userId: 'u1' }]])
   expect($localStorage.get('newsTime')).toBe(0)

@@ -1,3 +1,4 @@
+import { nativeWindowClosed } from './native'
 import { background } from './service'
 import { getUserInfo } from './session'
 import { $localStorage, stamp } from './storage'
@@ -24,6 +25,8 @@ const underWay = new Set<number>()
 /** Points are stored before they are sent, and stay until the server has counted them. */
 export const readScore = {
   init() {
+    // The app starts in sight, whatever was open before a reload.
+    nativeWindowClosed()
     setInterval(resend, 3000)
     setInterval(() => {
       if (sessionStorage.getItem('nativeWindowOpenTime'))

@@ -7,10 +7,10 @@ import { settings } from './settings'
 
 const { told, session } = vi.hoisted(() => ({
   told: [] as string[],
-  session: { token: 'T', user: null as { id: string } | null, end: () => { session.token = '' } },
+  session: { token: 'T', user: null as { id: string } | null, refuse: () => { session.token = '' } },
 }))
 vi.mock('./messages', async original => ({ ...await original<object>(), tip: (text: string) => told.push(text) }))
-vi.mock('./session', () => ({ useSession: () => session, getToken: () => session.token, login: () => told.push('login') }))
+vi.mock('./session', () => ({ useSession: () => session, userId: () => session.user?.id, getToken: () => session.token, login: () => told.push('login') }))
 
 const vector = { code: 0, message: 'TtcJ6JyWhHtOy6KD4CmWfEhQCy5vG0bFdgJ74w9iTn4=' }
 const server = vi.spyOn(window, 'fetch')
@@ -149,9 +149,22 @@ it('sends nothing in the background that needs a token while there is none', asy
   expect(server).toHaveBeenCalledTimes(1)
 })
 
+const gatewayNames = (ip: string, from = settings.gatewayAddress) =>
+  server.mockImplementationOnce(async () => Object.defineProperty(new Response(JSON.stringify({ data: { ip } })), 'url', { value: from }))
+
+it.each([
+  ['a server in the clear', 'http://spare.test', undefined],
+  ['a server by an answer in the clear', 'https://spare.test', 'http://gateway.test/'],
+  ['no server', 'spare', undefined],
+])('stays where it is when the gateway names %s', async (_, ip, from) => {
+  gatewayNames(ip, from)
+  await fetchDynamicHost()
+  expect(apiEndpoints.host).toBe(settings.mainBase)
+})
+
 it('moves to the server that the gateway names, even when no vector can be had', async () => {
   apiCrypto.forget()
-  answer(200, { data: { ip: 'https://spare.test/' } })
+  gatewayNames('https://spare.test/')
   await fetchDynamicHost()
   const { url, headers } = lastRequest()
   expect(url).toBe('https://gateway.test/getGatewayAddress?version=3.2.1&versionName=V3.2.1&platform=android')

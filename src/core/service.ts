@@ -1,11 +1,11 @@
 import { apiCrypto } from './crypto'
 import type { EndpointKey } from './endpoints'
-import { apiEndpoints, isTrusted, makeApi } from './endpoints'
+import { apiEndpoints, isTrusted, makeApi, mayReplace } from './endpoints'
 import { noNetwork, tip } from './messages'
 import { getDeviceId, getDeviceIdIOS, isIosApp } from './native'
 import type { Request } from './operations'
 import { operations, post, query, tokenRequest } from './operations'
-import { getToken, login, useSession } from './session'
+import { getToken, login, userId, useSession } from './session'
 import { settings } from './settings'
 import { writeText } from './storage'
 
@@ -23,7 +23,7 @@ export type Operation = keyof typeof operations | EndpointKey | `get${EndpointKe
 type Arguments<O extends Operation> = O extends 'token' ? Parameters<typeof tokenRequest>
   : O extends keyof typeof operations ? Parameters<typeof operations[O]> : [values?: object]
 type Client = { [O in Operation]: <T = any>(...args: Arguments<O>) => Promise<ApiResponse<T>> }
-interface HttpReply { status: number, statusText: string, headers?: Headers, data: any }
+interface HttpReply { from?: string, status: number, statusText: string, headers?: Headers, data: any }
 
 const withoutToken = ['oauth/user/token', 'oauth/sms/sendCode', 'oauth/sms/match/code', 'oauth/user/updatePassWordByPhone']
 
@@ -80,7 +80,7 @@ async function send(request: Request, token = '', say = (_text: string) => {}): 
   try {
     const reply = await fetch(url, { method, body, headers: await headersOf(request, token, say) })
     const { status, statusText, headers } = reply
-    return { status, statusText, headers, data: parsed(await reply.text(), url) }
+    return { from: reply.url, status, statusText, headers, data: parsed(await reply.text(), url) }
   }
   catch {
     window.onFetchFail?.()
@@ -122,7 +122,7 @@ function clientOf(quiet: boolean): Client {
       // A late answer to the former session says nothing about the new one.
       if (token !== useSession().token)
         return {}
-      useSession().end()
+      useSession().refuse()
       // Where no login screen opens, as for a new password, the user is told.
       return openLogin() || quiet ? {} : { code: 401, message: '请先登录' }
     }
@@ -142,15 +142,17 @@ function clientOf(quiet: boolean): Client {
   }
 
   async function call(request: Request) {
-    const wanted = needsToken(request)
-    const token = !wanted ? '' : quiet ? useSession().token : getToken()
-    if (quiet && wanted && !token)
+    if (!needsToken(request))
+      return mapResponse(await send(request, '', say), '')
+    const token = quiet ? useSession().token : getToken()
+    if (quiet && !token)
       return {}
-    const asker = useSession().user?.id
+    const asker = userId()
     const reply = await send(request, token, say)
-    const user = useSession().user?.id
     // On a slow network somebody else may have logged in: what was asked before is not for them.
-    return asker && user && asker !== user ? {} : mapResponse(reply, token)
+    if (asker && userId() && asker !== userId())
+      return {}
+    return mapResponse(reply, token)
   }
 
   const client: Partial<Client> = {
@@ -181,9 +183,10 @@ export const background = clientOf(true)
 /** Asks the gateway for a replacement server. */
 export async function fetchDynamicHost() {
   const { appVersion: version, appVersionName: versionName } = settings
-  const { status, data } = await send(query('dynamicHost')({ version, versionName, platform: isIosApp() ? 'ios' : 'android' }))
-  if (status === 200 && String(data?.data?.ip).startsWith('http')) {
-    writeText(sessionStorage, 'dynamicHost', data.data.ip)
+  const { from = '', status, data } = await send(query('dynamicHost')({ version, versionName, platform: isIosApp() ? 'ios' : 'android' }))
+  const server = String(data?.data?.ip)
+  if (status === 200 && mayReplace(from) && mayReplace(server)) {
+    writeText(sessionStorage, 'dynamicHost', server)
     makeApi()
   }
 }

@@ -22,6 +22,9 @@ export const useSession = defineStore('session', {
       party: $localStorage.get<PartyRecord>('partyInfo') ?? null,
       /** Grows with each login. */
       logins: 0,
+      since: 0,
+      /** The server has refused the token that it had just given, and may do so again. */
+      isRefused: false,
     }
   },
   getters: {
@@ -33,12 +36,19 @@ export const useSession = defineStore('session', {
       this.dropUser()
       this.setToken(token)
       this.logins++
+      this.since = Date.now()
+      this.isRefused = false
     },
     setToken(token: string) {
       this.token = token
       $sessionStorage.set('token', token)
     },
     end() { this.token = '' },
+    /** The server no longer takes the token. */
+    refuse() {
+      this.end()
+      this.isRefused = Date.now() - this.since < 60_000
+    },
     setUser(record: UserRecord) {
       this.user = record
       $localStorage.set('userInfo', record)

@@ -13,7 +13,7 @@ const save = () => writeText(localStorage, 'usageQueue', JSON.stringify(line))
 let sending = false
 let restsUntil = 0
 
-/** Queues one event. */
+/** Queues one event. It is stored with the next beat: a fault that repeats itself must not keep the phone busy. */
 export function report(segmentation: object) {
   const now = new Date()
   line.events.push({
@@ -24,7 +24,6 @@ export function report(segmentation: object) {
     hour: now.getHours(),
     dow: now.getDay(),
   })
-  save()
 }
 
 function pack() {
@@ -39,7 +38,6 @@ function pack() {
     dow: now.getDay(),
     date: '',
   }]
-  save()
 }
 
 async function send(request: Record<string, unknown>) {
@@ -61,8 +59,11 @@ async function send(request: Record<string, unknown>) {
 }
 
 setInterval(() => {
-  if (line.events.length)
-    pack()
+  if (line.events.length) {
+    while (line.events.length)
+      pack()
+    save()
+  }
   if (line.requests.length && !sending && Date.now() >= restsUntil)
     void send(line.requests[0])
 }, 500)
