@@ -26,9 +26,10 @@ beforeEach(() => {
 const notice = (msgId: string, tabIndex = 0) => ({ name: 'noticeNoticeDetail', params: { msgId, tabIndex } })
 const plain = (recId: string) => ({ name: 'noticeNewDetail', params: { message: expect.objectContaining({ recId }) } })
 const pushed = (sourceId: string) => ({ content: { moduleKey: 'PARTY_NODE_ZZSH', custom: { sourceId } } })
+type Entry = Parameters<typeof openMessage>[0]
 type From = Parameters<typeof openMessage>[1]
 
-it.each<[From, object, { screen: object, marks?: object, feedback?: boolean, count?: number }]>([
+it.each<[From, unknown, { screen: object, marks?: object, feedback?: boolean, count?: number }]>([
   ['notices', { msgId: 'a', readResult: '0' }, {
     screen: notice('a'),
     marks: { optNodeMsgRead: { msgId: 'a' }, updateReadByBusinessId: { businessId: 'a', isRead: '1', recUserId: '7' } },
@@ -54,7 +55,7 @@ it.each<[From, object, { screen: object, marks?: object, feedback?: boolean, cou
   ['push', { recId: 'r', content: '' }, { screen: plain('r') }],
   ['marquee', { id: 'a' }, { screen: notice('a'), marks: { optNodeMsgRead: { msgId: 'a' }, updateBox: { isRead: '1', recId: 'a' } } }],
 ])('opens from %s: %o', async (from, entry, { screen, marks = {}, feedback, count = 3 }) => {
-  await openMessage(entry, from)
+  await openMessage(entry as Entry, from)
   expect(push).toHaveBeenCalledWith(screen)
   expect(sent).toEqual(marks)
   expect(handOver('showFeedback').peek()).toBe(feedback)

@@ -2,6 +2,7 @@ import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
 import { userId } from '@/core/session'
 import { handOver } from '@/core/store'
+import type { Id } from '@/core/values'
 import type { Meeting } from './meetings'
 import type { Person } from './picking'
 
@@ -31,16 +32,18 @@ export const driverTypeNames = ({ type, subType = '' }: Meeting) => [
 
 /** Asks for the members of the user's own branch, all or some of them. */
 export function driverMembers() {
-  const group = fetchService.getGroupSjdzz<{ groupId: string }>(userId())
+  let groupId: Id | undefined
 
-  return async (filter: { userName?: string, id?: string } = {}): Promise<ApiResponse> => {
-    const found = await group
-    if (found.code !== 0)
-      return found
-    const reply = await fetchService.getListHcsjWjm<{ userId: string, userName: string, mainDepName: string }[]>(
-      { mainDepId: found.data.groupId, page: 1, limit: 1000, ...filter },
+  return async (filter: { userName?: string, id?: string } = {}): Promise<ApiResponse<Person[]>> => {
+    if (!groupId) {
+      const group = await fetchService.getGroupSjdzz(userId())
+      if (group.code !== 0)
+        return group
+      groupId = group.data?.groupId
+    }
+    const reply = await fetchService.getListHcsjWjm<{ userId: Id, userName: string, mainDepName: string }[] | null>(
+      { mainDepId: groupId, page: 1, limit: 1000, ...filter },
     )
-    const people = reply.data?.map(({ userId: id, userName, mainDepName: orgName }): Person => ({ id, userName, orgName }))
-    return { ...reply, data: people }
+    return { ...reply, data: (reply.data ?? []).map(({ userId: id, userName, mainDepName: orgName }) => ({ id, userName, orgName })) }
   }
 }

@@ -2,9 +2,10 @@ import { tip } from '@/core/messages'
 import type { Destination, RouteName } from '@/core/navigation'
 import { push } from '@/core/navigation'
 import { handOver } from '@/core/store'
+import type { Id } from '@/core/values'
 
 /** A member of the party, or one of its organisations, which has no `userName`. */
-export interface Person { id: string, userName?: string, orgName?: string }
+export interface Person { id: Id, userName?: string, orgName?: string }
 
 /** The fields of a form that hold names. The ids stand in the field beside it: `attendUserId`. */
 export type NameField = 'attendUserName' | 'compereUserName' | 'recordEUserName'
@@ -19,6 +20,8 @@ export interface PeopleForm extends Partial<Record<NameField | IdField, string>>
   checkedList: Partial<Record<NameField, Person[]>>
   /** Of a notice: "1" it goes to organisations, "2" to members. */
   sendOrigin?: string
+  /** A branch writes it, which has no organisations below it. */
+  isDang?: boolean
   /** Of a meeting: codes and names, joined by commas. */
   type?: string
   typeLabel?: string
@@ -27,8 +30,6 @@ export interface PeopleForm extends Partial<Record<NameField | IdField, string>>
 declare module '@/core/store' {
   interface HandOver {
     organizationalLifeAddData: PeopleForm
-    /** The user writes notices for a branch. */
-    isDang: boolean
   }
 }
 
@@ -42,7 +43,7 @@ export function pickForMeeting(form: PeopleForm, modelName: NameField, formState
   const isSingle = modelName !== 'attendUserName'
   if (isSingle && formState === 'add' && !form.attendUserId)
     return void tip('请先选择参与人员')
-  openPicker(form, { name, params: { modelName }, query: { fromOrg: '1', ...isSingle && { isRadio: '1', formState } } })
+  openPicker(form, { name, params: { modelName }, query: isSingle ? { isRadio: '1', formState } : {} })
 }
 
 const idField = (field: NameField) => field.replace('Name', 'Id') as IdField
