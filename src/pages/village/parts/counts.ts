@@ -20,7 +20,7 @@ export const rate = (share?: number) => share === undefined ? '' : Math.floor(10
 
 export const postChart = (counts: Counts) => ({
   color: ['#e8402f'],
-  grid: { top: 36, right: 12, bottom: 46, left: 44 },
+  grid: { top: 28, right: 12, bottom: 46, left: 44 },
   tooltip: { trigger: 'item' },
   xAxis: {
     type: 'category',
@@ -28,7 +28,7 @@ export const postChart = (counts: Counts) => ({
     axisLabel: { interval: 0, rotate: 20, fontSize: 11 },
     axisTick: { show: false },
   },
-  yAxis: { type: 'value', name: '单位(人)', minInterval: 1 },
+  yAxis: { type: 'value', name: '单位(人)', minInterval: 1, splitNumber: 2, axisLabel: { hideOverlap: true } },
   series: [{
     name: '人数',
     type: 'bar',
