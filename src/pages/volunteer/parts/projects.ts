@@ -12,10 +12,10 @@ export interface Project {
   projectType: string
   projectTypeValue?: string
   projectDes: string
-  /** The first one is the cover. */
-  projectFjList?: ProjectPicture[]
-  projectGwList?: ProjectPost[]
-  userBmpjList?: Participant[]
+  /** The first one is the cover. The server sends an empty list as null, or none. */
+  projectFjList?: ProjectPicture[] | null
+  projectGwList?: ProjectPost[] | null
+  userBmpjList?: Participant[] | null
   address: string
   ssqy: string
   ssqyId: string
@@ -45,7 +45,7 @@ export interface Project {
   /** The report of the completed project; 1 while it can still be handed in. */
   wcqk?: string
   zlscsfwc?: Id
-  path?: string[]
+  path?: string[] | null
 }
 const texts = 'projectId projectName projectType projectDes address ssqy ssqyId ssxzjd ssxzjdId sssq sssqId fwsc '
   + 'projectStartTime projectEndTime zmStartTime zmEndTime serviceObj lxr lxdh'
@@ -65,7 +65,7 @@ export interface Participant {
   phpto?: string
   partyType: string
   mainDepName: string
-  mobile: string
+  mobile: Id
   /** Punctuality, attitude, skill: stars. */
   sscd?: number
   fwtd?: number
@@ -109,12 +109,21 @@ export function ywTypeTimeTip(project: Pick<Project, 'ywType'> & Partial<Project
 
 export interface ProjectType { value: Id, label: string, children?: ProjectType[] }
 
+let asked: Promise<ProjectType[] | undefined> | undefined
+
+/** Asked for once in a run of the app; after a failure, by its next user. */
+const askTypes = () => asked ??= fetchService.getSbdProjecctFwxm<ProjectType[]>({}).then(({ code, data }) => {
+  if (code === 0)
+    return data ?? []
+  asked = undefined
+})
+
 /** The tree of the project types, which is also that of the services that a member offers. */
 export function useProjectTypes() {
   const types = ref<ProjectType[]>([])
-  void fetchService.getSbdProjecctFwxm<ProjectType[]>({}).then(({ code, data }) => {
-    if (code === 0)
-      types.value = data ?? []
+  void askTypes().then((answer) => {
+    if (answer)
+      types.value = answer
   })
   return types
 }
