@@ -50,19 +50,19 @@ export function readDraft() {
   dropDraft()
 }
 
-/** One list of the draft, for its picker. It comes with the table that the picker chooses from. */
-export function useDraftList<Field extends 'userFwsjs' | 'userFwxmList' | 'userZytcList'>(
-  field: Field,
+/** One list of the draft, for its picker. It is read when the table that the picker chooses from is there. */
+export function useDraftList<Entry>(
   table: Ref<unknown[]>,
-  known = (stored: ReportForm[Field]) => stored,
+  read: (draft: Partial<ReportDraft>) => Entry[] | undefined,
+  write: (chosen: Entry[]) => Partial<ReportDraft>,
 ) {
-  const chosen = ref([]) as unknown as Ref<ReportForm[Field]>
-  watch(table, () => { chosen.value = known(readDraft()?.[field] ?? [] as unknown as ReportForm[Field]) })
+  const chosen = ref([]) as Ref<Entry[]>
+  watch(table, () => { chosen.value = read(readDraft() ?? {}) ?? [] })
 
   function save(emptyText?: string) {
     if (!chosen.value.length)
       return tip(emptyText)
-    writeDraft({ ...readDraft(), [field]: chosen.value })
+    writeDraft({ ...readDraft(), ...write(chosen.value) })
     stepBack()
   }
 

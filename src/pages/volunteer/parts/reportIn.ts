@@ -53,6 +53,8 @@ export interface MemberReport extends ReportForm {
 export const reportState = { pending: 0, rejected: 1, approved: 2 }
 
 export const partsOfDay = ['上午', '下午', '晚上']
+export const serviceTime = (weekDay: Id, dayName: string, type: Id): ServiceTime =>
+  ({ weekDay: String(weekDay), type: String(type), xqAndSjdText: `${dayName}-${partsOfDay[Number(type) - 1]}` })
 export const useWeekdays = () => useDict('SBD_', 'FWSJ-XQ')
 export const useSkills = () => useDict('SBD_', 'ZYTZ')
 
