@@ -1,7 +1,7 @@
 import type { ScreenRecord } from '@/core/navigation'
 
 export default [
-  { name: 'partyEducation', path: '/partyEducation' },
+  { name: 'partyEducation', path: '/partyEducation', keptFor: ['partyEducationDetail'] },
   { name: 'partyEducationDetail', path: '/partyEducationDetail/:id/:tabIndex' },
   { name: 'partyEducationSignUp', path: '/partyEducationSignUp/:id' },
   { name: 'cadreOnline', path: '/cadreOnline' },
@@ -30,7 +30,7 @@ export default [
   { name: 'trainingplanClassListV2Detail', path: '/trainingplanClassListV2Detail' },
   { name: 'qingjiakuangke', path: '/qingjiakuangke' },
   { name: 'zbdwAppraiseManageDetail', path: '/zbdwAppraiseManageDetail' },
-  { name: 'statisticalAnalysisDetail', path: '/statisticalAnalysisDetail', oneScreen: true },
+  { name: 'statisticalAnalysisDetail', path: '/statisticalAnalysisDetail' },
   { name: 'training', path: '/training' },
   { name: 'trainingDetail', path: '/trainingDetail' },
   { name: 'appraiseManageStudentList', path: '/appraiseManageStudentList' },

@@ -3,7 +3,7 @@ import type { Id } from '@/core/values'
 import type { TrainingplanCurriculum } from './records'
 
 /** A member of the user's branch. */
-export interface Person { id: Id, userName: string, [field: string]: any }
+export interface Person { id: Id, userName: string }
 export interface Lecturer { userId: string, fullname: string, email: string, userNo: string }
 
 // Shown again by the screen that created it, each still has what the user did there.

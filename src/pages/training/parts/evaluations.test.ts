@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import type { Scores } from './evaluations'
 import { evaluationsOf, missingScore, organizerGroups, studentGroups } from './evaluations'
-import type { TrainingplanClass, TrainingplanCurriculum, TrainingplanUserContact } from './records'
+import type { OwnPlace, TrainingplanClass, TrainingplanCurriculum } from './records'
 
-const place = { id: 'place', classId: 'class', className: '一班', deptid: 'unit', deptname: '组织部', institutionsId: 'school', institutionsName: '党校' } as unknown as TrainingplanUserContact
+const place = { id: 'place', classId: 'class', className: '一班', deptid: 'unit', deptname: '组织部', institutionsId: 'school', institutionsName: '党校' } as unknown as OwnPlace
 const courses = ['党史', '公文'].map((name, nr) => ({ name, lecturerId: String(nr), lecturerName: `老师${nr}` }) as TrainingplanCurriculum)
 const user = { id: '1', nickname: '甲' }
 const student = studentGroups(place, user, courses)

@@ -1,6 +1,6 @@
 import type { UserRecord } from '@/core/session'
 import type { Id } from '@/core/values'
-import type { TrainingplanClass, TrainingplanCurriculum, TrainingplanUserContact } from './records'
+import type { OwnPlace, TrainingplanClass, TrainingplanCurriculum, TrainingplanUserContact } from './records'
 
 /** One score. Students give "1" to "3": to the institution, to the unit that holds the class, to a teacher. "4" and "5" are given to them, by the institution and by the unit. */
 export interface Evaluation {
@@ -29,10 +29,13 @@ export interface Evaluation {
   evaluationCriterionPfxm?: string
 }
 
+/** One line of what is told about a score. */
+export type Line = [label: string, value: unknown]
+
 declare module '@/core/store' {
   interface HandOver {
-    /** What is to be scored: a student's place in a class, or a class. */
-    appraiseDetail: TrainingplanUserContact | TrainingplanClass
+    /** The user's place in the class that is to be scored. */
+    appraiseDetail: OwnPlace
     appraiseManageStudentList: TrainingplanUserContact[]
     appraiseManagePjList: Evaluation[]
     appraiseManageStudentPjList: Evaluation[]
@@ -58,7 +61,7 @@ export interface ScoreGroup {
 export type Scores = Record<string, string[]>
 
 /** What a student scores after a class. */
-export function studentGroups(place: TrainingplanUserContact, { id: userId, nickname: userName }: Partial<UserRecord>, courses: TrainingplanCurriculum[] = []): ScoreGroup[] {
+export function studentGroups(place: OwnPlace, { id: userId, nickname: userName }: Partial<UserRecord>, courses: TrainingplanCurriculum[] = []): ScoreGroup[] {
   const { id: userContactId, classId, className, institutionsId, institutionsName, deptid: zbdwId, deptname: zbdwName } = place
   const given = { userId, userName, classId, className, userContactId }
   return [
@@ -69,9 +72,9 @@ export function studentGroups(place: TrainingplanUserContact, { id: userId, nick
       label: '教师',
       none: '没有课程表信息',
       rows: courses.map(({ name, lecturerId, lecturerName }) => ({
-        name: `课程：${name}`,
-        tip: `教师：${lecturerName}`,
-        missing: `${name}课程评分不能为空`,
+        name: `课程：${name ?? ''}`,
+        tip: `教师：${lecturerName ?? ''}`,
+        missing: `${name ?? ''}课程评分不能为空`,
         about: { ...given, lecturerId, lecturerName, curriculumName: name },
       })),
     },
@@ -79,14 +82,14 @@ export function studentGroups(place: TrainingplanUserContact, { id: userId, nick
 }
 
 /** What an organiser scores: each student for the institution, then for the unit that holds the class. */
-export function organizerGroups({ className, userContactList = [] }: TrainingplanClass): ScoreGroup[] {
+export function organizerGroups({ className, userContactList }: TrainingplanClass): ScoreGroup[] {
   const group = (type: string, label: string, saying: string) => ({
     type,
     label,
-    rows: userContactList.map(({ id: userContactId, userId, userName, classId, groupName }) => ({
+    rows: (userContactList ?? []).map(({ id: userContactId, userId, userName, classId, groupName }) => ({
       name: userName,
       tip: groupName,
-      missing: `${saying}${userName}学员评分不能为空`,
+      missing: `${saying}${userName ?? ''}学员评分不能为空`,
       about: { userId, userName, classId, className, userContactId },
     })),
   })

@@ -1,25 +1,23 @@
 import dayjs from 'dayjs'
-import { ref, watch } from 'vue'
-import { showFailure } from '@/components/ask/failure'
+import { watch } from 'vue'
+import type { RecordState } from '@/components/lists/record'
+import { useRecord } from '@/components/lists/record'
 import { useScreen } from '@/core/navigation'
 import { fetchService } from '@/core/service'
 import { handOver } from '@/core/store'
 import type { Id } from '@/core/values'
 import { sameId } from '@/core/values'
-import type { TrainingplanClass, TrainingplanCurriculum, TrainingplanUserContact } from './records'
+import type { TrainingBase, TrainingplanClass, TrainingplanCurriculum, TrainingplanUserContact } from './records'
 
 /** A training that a unit intends to hold. */
-export interface TrainingPlan {
+export interface TrainingPlan extends TrainingBase {
   id: Id
-  trainingclass: string
-  deptname: string
   /** The trainees and the place, as the form has them and as the detail gives them. */
   trainees: string
   text?: string
   place: string
   div?: string
   number: string
-  numberofperiods: string
   days: string
   /** "2026-03-01 - 2026-03-05" */
   time: string
@@ -29,12 +27,9 @@ export interface TrainingPlan {
   teachersmoney: string
   trainingcontent: string
   type: string
-  /** The name of the class that is being started. */
-  className?: string
   classList?: TrainingplanClass[]
   curriculumList?: TrainingplanCurriculum[]
   userContactList?: TrainingplanUserContact[]
-  [field: string]: any
 }
 
 declare module '@/core/store' {
@@ -55,25 +50,26 @@ export const planStates: Record<string, { label: string, color: string }> = {
   7: { label: '培训完成', color: 'color-tip' },
 }
 
+/** A plan that is cancelled or finished stays as it is: each change would put it under review again. */
+export const isClosed = ({ type }: TrainingPlan) => ['5', '7'].includes(String(type))
+
 /** The plan in the address, as the screen before had it. `complete` adds what only the server knows. */
 export function usePlan({ complete = false } = {}) {
   const { id, numberofperiods } = useScreen().query
   const held = handOver('trainingPlanDetail')
-  const known = sameId(held.peek()?.id, id) ? held.peek() : undefined
-  const plan = ref(known ?? { id } as TrainingPlan)
-  watch(plan, held.put, { immediate: true })
 
-  async function reload() {
+  const state: RecordState<TrainingPlan> = useRecord<TrainingPlan>(async () => {
     const reply = await fetchService.trainingPlanInfo<TrainingPlan>({ id, numberofperiods })
-    if (reply.code === 0)
-      Object.assign(plan.value, reply.data)
-    else
-      showFailure(reply)
-  }
-  if (complete || !known)
+    return { ...reply, data: reply.data ? { ...state.record.value, ...reply.data } : state.record.value! }
+  }, { later: true })
+  const { record, reload } = state
+  if (sameId(held.peek()?.id, id))
+    record.value = held.peek()
+  watch(record, plan => plan && held.put(plan), { immediate: true })
+  if (complete || !record.value)
     void reload()
 
-  return { plan, reload }
+  return state
 }
 
 /** The last day that can be planned. */

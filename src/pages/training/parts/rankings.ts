@@ -1,7 +1,7 @@
 import { fetchService } from '@/core/service'
-import type { Evaluation } from './evaluations'
+import { sameId } from '@/core/values'
+import type { Evaluation, Line } from './evaluations'
 
-type Lines = [label: string, value: unknown][]
 interface Ranking {
   label: string
   load(page: object): ReturnType<typeof fetchService.findCountOfPxjg>
@@ -9,8 +9,8 @@ interface Ranking {
   name: string
   id: string
   type: string
-  head(score: Evaluation): string | undefined
-  lines(score: Evaluation): Lines
+  head(score: Evaluation): Line
+  lines(score: Evaluation): Line[]
 }
 
 /** What the statistics compare, by tab. */
@@ -21,7 +21,7 @@ export const rankings: Record<string, Ranking> = {
     name: 'institutionsName',
     id: 'institutionsId',
     type: '1',
-    head: ({ userName }) => `用户：${userName}`,
+    head: ({ userName }) => ['用户：', userName],
     lines: ({ institutionsName }) => [['', institutionsName]],
   },
   2: {
@@ -30,8 +30,8 @@ export const rankings: Record<string, Ranking> = {
     name: 'userName',
     id: 'userId',
     type: '4',
-    head: ({ userName }) => userName,
-    lines: ({ sfdy, institutionsName }) => [['是否党员：', sfdy === '1' ? '是' : '不是'], ['培训机构名称：', institutionsName]],
+    head: ({ userName }) => ['', userName],
+    lines: ({ sfdy, institutionsName }) => [['是否党员：', sameId(sfdy, 1) ? '是' : '不是'], ['培训机构名称：', institutionsName]],
   },
   3: {
     label: '教师',
@@ -39,7 +39,7 @@ export const rankings: Record<string, Ranking> = {
     name: 'lecturerName',
     id: 'lecturerId',
     type: '3',
-    head: ({ lecturerName }) => `讲师名称：${lecturerName}`,
+    head: ({ lecturerName }) => ['讲师名称：', lecturerName],
     lines: ({ curriculumName, userName }) => [['课程名称：', curriculumName], ['用户名称：', userName]],
   },
   4: {
@@ -48,7 +48,10 @@ export const rankings: Record<string, Ranking> = {
     name: 'zbdwName',
     id: 'zbdwId',
     type: '2',
-    head: ({ zbdwName }) => `主办单位：${zbdwName}`,
+    head: ({ zbdwName }) => ['主办单位：', zbdwName],
     lines: ({ userName }) => [['用户名称：', userName]],
   },
 }
+
+/** The tab that an address names, or the first. */
+export const rankingTab = (index: unknown) => String(index) in rankings ? String(index) : '1'

@@ -1,30 +1,49 @@
 import type { Id } from '@/core/values'
+import type { Evaluation } from './evaluations'
 
-/** One run of a training plan, with its courses and students where the server joins them. */
-export interface TrainingplanClass {
-  id: Id
-  /** The plan and its name. */
-  pxjhId: Id
+/** What a class takes over from its plan. */
+export interface TrainingBase {
+  /** The name of the plan, and that of the class. */
   trainingclass: string
-  className: string
-  /** Who holds it. */
+  className?: string
+  /** Who holds it. The servers know the unit by either name. */
+  deptid?: Id
+  deptId?: Id
   deptname: string
+  institutionsId?: Id
   institutionsName?: string
   numberofperiods?: string
-  place?: string
-  /** "1" created, "2" agreed to, "3" refused, "5" its summary is written */
-  type: string
-  /** Review of the summary: "0" open, "1" agreed to, "2" refused */
-  zjspzt?: string
-  /** The summary */
+  /** The scheme's file. */
+  pxfaFileId?: Id
+  pxfaFileName?: string
+  /** The summary: situation, practice, problems, results, suggestions, and its file. */
   pxzjJbqk?: string
   pxzjZyzf?: string
   pxzjCzwt?: string
   pxzjJycx?: string
   pxzjGzjy?: string
+  pxzjFileId?: Id
+  pxzjFileName?: string
+  /** Review of the summary: "0" open, "1" agreed to, "2" refused; by whom and when. */
+  zjspzt?: string
+  zjspr?: string
+  zjspsj?: string
+}
+
+/** One run of a training plan, with its courses and students where the server joins them. */
+export interface TrainingplanClass extends TrainingBase {
+  id: Id
+  /** The plan. */
+  pxjhId: Id
+  place?: string
+  /** "1" created, "2" agreed to, "3" refused, "5" its summary is written */
+  type: string
+  /** "1" once the class is started. */
+  sfzc?: string
+  /** "0" while its organiser has not scored the students. */
+  sfpj?: string
   curriculumList?: TrainingplanCurriculum[]
   userContactList?: TrainingplanUserContact[]
-  [field: string]: any
 }
 
 /** A course of a class. */
@@ -40,9 +59,9 @@ export interface TrainingplanCurriculum {
   beginData: string
   endData: string
   classHour: string
+  state?: number
   /** Only in lists over all classes. */
   trainingclass?: string
-  [field: string]: any
 }
 
 /** A student's place in a class. */
@@ -53,13 +72,27 @@ export interface TrainingplanUserContact {
   userName: string
   groupName?: string
   score?: string
-  [field: string]: any
+  /** The scores that the student gave, or got. */
+  pjList?: Evaluation[]
 }
 
-/** A student's leave from a course, or his absence without one: the list asked for tells which. */
+/** The same in the student's own list, with what is known of the class. */
+export interface OwnPlace extends TrainingplanUserContact {
+  className: string
+  deptid?: Id
+  deptname?: string
+  institutionsId?: Id
+  institutionsName?: string
+  /** "0" while the student has not scored the class. */
+  type: string
+  /** The state of the class; empty before it has begun. */
+  classType?: string
+}
+
 /** What an appraisal scores, up to which score, and by which standard. */
 export interface Criterion { pfxm: string, score: number | string, pfbz?: string }
 
+/** A student's leave from a course, or his absence without one: the list asked for tells which. */
 export interface Leave {
   trainingclass: string
   curriculumName?: string

@@ -1,3 +1,5 @@
+import { sameId } from '@/core/values'
+
 export interface Reviewed { type: string, zjspzt?: string }
 
 /** What a reviewer can answer, and the state that follows. */
@@ -14,17 +16,17 @@ const review = (step: string, agreed: Reviewed, refused: Reviewed, prefix = ''):
 
 /** The review that a plan waits for, if any. */
 export function planReview({ type }: Reviewed) {
-  if (type === '1')
+  if (sameId(type, 1))
     return review('培训计划审核', { type: '2' }, { type: '3' })
   // It is to be cancelled.
-  if (type === '4')
+  if (sameId(type, 4))
     return review('培训计划审核', { type: '5' }, { type: '6' })
 }
 
 /** The review that a class or its summary waits for, if any. */
 export function classReview({ type, zjspzt }: Reviewed) {
-  if (type === '1')
+  if (sameId(type, 1))
     return review('培训班审核', { type: '2' }, { type: '3' })
-  if (type === '5' && zjspzt === '0')
-    return review('培训班总结审核', { type, zjspzt: '1' }, { type, zjspzt: '2' }, '总结审核')
+  if (sameId(type, 5) && sameId(zjspzt, 0))
+    return review('培训班总结审核', { type: '5', zjspzt: '1' }, { type: '5', zjspzt: '2' }, '总结审核')
 }

@@ -2,8 +2,9 @@ import { getUserInfo } from '@/core/session'
 import type { Id } from '@/core/values'
 import type { Person } from './dialogs'
 import type { TrainingPlan } from './plans'
+import type { TrainingBase } from './records'
 
-const shared = [
+const shared: (keyof TrainingBase)[] = [
   'className',
   'deptId',
   'deptid',
