@@ -18,7 +18,7 @@ test.each([
   ['pinned in a list of their own', { pinnedFrom: 'top' }, [{ top: [item('t')], page: [item('1', 1)] }], 't 1'],
   ['as the server orders them', {}, [{ page: [item('1'), item('2', 1)], recommend: [item('r')] }], '1 2'],
   ['albums by role', { keepAlbum: ({ id }: ContentRecord) => id !== 'a' }, [{ album: [album, { ...album, id: 'b' }], page: null }], 'b'],
-  ['each once, three recommended at most', { pinnedFrom: 'top', recommendLimit: 3 }, [{ top: [item('t')], page: [item('1'), item('2')], recommend: ['r1', 'r2', 'r2', 'r3', 'r4'].map(id => item(id)) }, { top: [item('t')], page: [item('2'), item('3')], recommend: [item('r5')] }], 't r1 r2 r3 1 2 3'],
+  ['each once, three recommended at most', { pinnedFrom: 'top', recommendLimit: 3 }, [{ album: [album], top: [item('t')], page: [item('1'), item('2')], recommend: ['r1', 'r2', 'r2', 'r3', 'r4'].map(id => item(id)) }, { top: [item('t')], page: [item('2'), item('3')], recommend: [item('r5')] }], 't r1 r2 r3 1 2 3'],
   ['no data', {}, [null], ''],
 ] as const)('%s', (_, options, pages, shown) => {
   expect(ids(options, ...pages)).toBe(shown)

@@ -26,7 +26,7 @@ export function channelRows({ pinnedFrom, recommendLimit, keepAlbum = () => true
   return {
     rows({ data }) {
       const list = (name: string): any[] => data?.[name] ?? []
-      const albums = list('album').map(entry => ({ ...entry, title: entry.channelName, listPic: entry.pic, zhuanji: 1 }))
+      const albums = recommendLimit ? [] : list('album').map(entry => ({ ...entry, title: entry.channelName, listPic: entry.pic, zhuanji: 1 }))
       const isPinned = (item: ContentRecord) => pinnedFrom === 'isTop' && item.isTop === 1
       return [
         ...at('pinned', pinnedFrom === 'top' ? list('top') : list('page').filter(isPinned)),

@@ -32,20 +32,25 @@ export function openMedia(item: ContentRecord, isVideo: boolean, album?: Content
   void push({ name: 'videoDetail', query: { id: item.id, ...album && { zhuanji: 1 }, ...query }, params: { isVideo, album, ...params } })
 }
 
-/** An item with its files and what the user did with it; without data when the item itself can't be had. */
-export async function askDetail(id: string, client = fetchService): Promise<ApiResponse<ContentDetail | null>> {
+/**
+ * An item with its files and what the user did with it; without data when the item itself can't be had. What is known of
+ * it already stands in for a refused one.
+ */
+export async function askDetail(id: string, client = fetchService, known?: ContentRecord): Promise<ApiResponse<ContentDetail | null>> {
   const [detail, files, liked, collected] = await Promise.all([
     client.contentDetailNew(id),
     client.newsFiles(id),
     client.contentGetSfdz(id),
     client.contentGetSfsc(id),
   ])
-  if (detail.code !== 0 || !detail.data?.newsContent)
+  const newsContent = (detail.code === 0 && detail.data?.newsContent) || known
+  if (!newsContent)
     return { ...detail, data: null }
   return {
     ...detail,
     data: {
       ...detail.data,
+      newsContent,
       files: files.code === 0 ? files.data ?? [] : [],
       upOrDown: liked.code === 0 && isYes(liked.data),
       collected: collected.code === 0 && isYes(collected.data),
@@ -56,7 +61,7 @@ export const loadDetail = async (id: string, client = fetchService) => (await as
 
 /** Plays a short video over the screen that lists it. */
 export async function openVideoPopup(item: ContentRecord) {
-  const reply = await toOpen(() => askDetail(item.id))
+  const reply = await toOpen(() => askDetail(item.id, fetchService, item))
   if (reply?.data?.files?.length)
     $createVideoPlayerComponent({ content: reply.data, item })
   else if (reply)
