@@ -34,7 +34,7 @@ export default [
   { name: 'workingTrends', path: '/workingTrends', keptFor: ['mistbridgeNewsDetail'] },
   { name: 'kqvList', path: '/kqvList' },
   { name: 'demoHonor', path: '/demoHonor' },
-  { name: 'demoObserve', path: '/demoObserve', screen: 'demoHonor' },
+  { name: 'demoObserve', path: '/demoObserve' },
   { name: 'demoHonorMore', path: '/demoHonorMore' },
   { name: 'onlineObservation', path: '/onlineObservation' },
   { name: 'sfdTongXi', path: '/sfd/tongxi', screen: 'onlineObservation' },

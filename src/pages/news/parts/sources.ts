@@ -1,11 +1,10 @@
-import { showFailure } from '@/components/ask/failure'
 import { fileAddress } from '@/components/frame/fileAddress'
 import type { RouteName } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
 import { useSession } from '@/core/session'
 import { $localStorage, StorageKeys } from '@/core/storage'
-import { sameId } from '@/core/values'
+import { isYes, sameId } from '@/core/values'
 
 /** Somebody who publishes articles and can be followed. */
 export interface Source { id: string, name: string, picture: string, followed: boolean }
@@ -14,8 +13,7 @@ interface SourceKind {
   title: string
   /** The screen with a source's articles. */
   articles: RouteName
-  /** Nothing when it failed. */
-  load(): Promise<Source[] | undefined>
+  load(): Promise<ApiResponse<Source[]>>
   counts(): Promise<ApiResponse>
   /** What the loaded counts say about a source. */
   followers(source: Source, counts: any[]): number | undefined
@@ -32,10 +30,9 @@ const platforms: SourceKind = {
   articles: 'newsChannel',
   async load() {
     const reply = await fetchService.currentDeptUserPage<Platform[]>({ id: userId(), publicWay: '1', page: 1, limit: 100 })
-    if (reply.code !== 0)
-      return void showFailure(reply, 'alert')
-    return (reply.data ?? []).map(({ id, channelName, pic, beyond }) =>
-      ({ id, name: channelName, picture: fileAddress(pic), followed: beyond === '1' }))
+    const sources = (reply.data ?? []).map(({ id, channelName, pic, beyond }) =>
+      ({ id, name: channelName, picture: fileAddress(pic), followed: isYes(beyond) }))
+    return { ...reply, data: sources }
   },
   counts: fetchService.currentDeptUserNum,
   followers: ({ id }, counts) => counts.find(({ groupId }) => sameId(groupId, id))?.total,
@@ -53,15 +50,14 @@ const domains: SourceKind = {
       fetchService.currentDeptDomainPage<Domain[]>({ name: '', page: 1, limit: 100 }),
       fetchService.currentUserDomainPage<string[]>(userId()),
     ])
-    if (reply.code !== 0)
-      return void showFailure(reply, 'alert')
-    if (mine.code !== 0)
-      return
+    const failed = [reply, mine].find(({ code }) => code !== 0)
+    if (failed)
+      return { ...failed, data: [] }
     const rows = (reply.data ?? [])
       .map(domain => ({ ...domain, beyond: mine.data?.includes(domain.name) ? '1' : '0' }))
       .sort((a, b) => Number(b.beyond) - Number(a.beyond) || a.sort - b.sort)
     $localStorage.set(StorageKeys.HOME_PARTY_DOMAIN_LIST, rows)
-    return rows.map(({ id, name, imgUrl, beyond }) => ({ id, name, picture: imgUrl ?? '', followed: beyond === '1' }))
+    return { ...reply, data: rows.map(({ id, name, imgUrl, beyond }) => ({ id, name, picture: imgUrl ?? '', followed: beyond === '1' })) }
   },
   counts: fetchService.getDomainSubscribeCount,
   followers: ({ name }, counts) => counts.find(({ lydjName }) => lydjName === name)?.count ?? 0,
