@@ -61,10 +61,12 @@ it('ends a screen in the one before it, or in a new one', async () => {
   await at('/other?id=1')
   await at('/form')
   backTo({ path: '/other', query: { id: 1 } })
-  expect(go).toHaveBeenCalledExactlyOnceWith(-1)
+  vi.advanceTimersByTime(300)
+  backTo({ path: '/other' })
+  expect(go.mock.calls).toEqual([[-1], [-1]])
   backTo({ name: 'home' })
   await vi.waitFor(() => expect(router.currentRoute.value.name).toBe('home'))
-  expect(go).toHaveBeenCalledOnce()
+  expect(go).toHaveBeenCalledTimes(2)
 })
 
 it('gives way to a page that handles the key itself', async () => {

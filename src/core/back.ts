@@ -45,7 +45,11 @@ export function stepBack() {
 }
 
 /** Ends this screen in another. If that is the one before it, in a step back: twice in a row, it would take two to leave it. */
-export const backTo = (to: Destination) =>
-  history.state?.back === router.resolve(to as RouteLocationRaw).fullPath ? stepBack() : void replace(to)
+export function backTo(to: Destination) {
+  const before = String(history.state?.back)
+  // The one before it may have come with a query that nobody asks for here.
+  const isBefore = [before, before.split('?')[0]].includes(router.resolve(to as RouteLocationRaw).fullPath)
+  return isBefore ? stepBack() : void replace(to)
+}
 
 export const goHome = () => replace({ name: 'home' })
