@@ -48,7 +48,7 @@ it('opens without the token where the caller says so', () => {
   expect(openUrlAdapt).toHaveBeenCalledWith('https://main.test/a', '隐私政策')
 })
 
-it('signs downloads from our servers only', async () => {
+it('signs downloads from our servers only, and once', async () => {
   vi.spyOn(apiCrypto, 'ready').mockResolvedValue(true)
   vi.spyOn(apiCrypto, 'EncryptUrl').mockImplementation(url => `${url}&sign`)
   await nativeDownLoad('https://main.test/f?id=1', 'a.pdf')
@@ -56,10 +56,12 @@ it('signs downloads from our servers only', async () => {
   // Not every phone reads this one as our host.
   await nativeDownLoad('https://main.test\\@example.com/f', 'c.pdf')
   await nativeDownLoad('file:///data/app', 'd.pdf')
+  await nativeDownLoad('https://main.test/f?access_token=t&sign=s', 'e.pdf')
   expect(downloadFile.mock.calls).toEqual([
     ['https://main.test/f?id=1&token=t%26k&sign', 'a.pdf'],
     ['https://example.com/f', '.._.._b.pdf'],
     ['https://main.test/@example.com/f?token=t%26k&sign', 'c.pdf'],
+    ['https://main.test/f?access_token=t&sign=s', 'e.pdf'],
   ])
 })
 

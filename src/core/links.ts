@@ -59,7 +59,8 @@ export async function nativeDownLoad(address: string, fileName: string) {
   if (!offers('downloadFile'))
     return
   let url = webAddress(address)
-  if (url && isTrusted(url)) {
+  // The address of a file id is signed already.
+  if (url && isTrusted(url) && !getQuery(url).sign) {
     await apiCrypto.ready(tip)
     url = apiCrypto.EncryptUrl(addQuery(url, { token: getToken() }))
   }
