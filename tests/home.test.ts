@@ -1,4 +1,4 @@
-import { back, expect, test } from './platform'
+import { back, button, expect, test } from './platform'
 
 test('the second visit within the hour shows what is stored and asks only for what is due', async ({ page, platform }) => {
   /** The strips are drawn as they come into sight. */
@@ -98,7 +98,7 @@ test('the search takes any words, answers the latest and opens each kind of cont
     await expect(page).toHaveURL(address)
     await page.goBack()
   }
-  await page.getByAltText('专区').tap()
+  await page.getByRole('button', { name: '专区' }).tap()
   await expect(page).toHaveURL(/#\/special$/)
   await page.goBack()
   await back(page)
@@ -124,7 +124,7 @@ test.describe('on an iPhone', () => {
     await platform.reply('getHomeSyj', { code: 0, data: { logoUrl: '/storage/samples/scene-1.svg', hint: 'http://partner.test/a?b=1', title: '活动' } }, 9)
 
     await page.goto('/?as=1001#/home')
-    await page.getByAltText('活动').tap()
+    await button(page, '活动').tap()
     await expect(page.locator('h1')).toHaveText('伙伴页面')
     await expect(page.locator('#info-frame')).toHaveAttribute('src', /^http:\/\/partner\.test\/a\?b=1&access_token=.+&userId=1001&timestamp=\d+$/)
     const shared = () => page.evaluate(() => (window as any).called.filter(([name]: string[]) => name === 'shareContentToWx'))
