@@ -1,15 +1,13 @@
 import type { Page } from '@playwright/test'
-import { back, expect, platformOf, test } from './platform'
+import { back, button, expect, platformOf, sure, test } from './platform'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
-const sure = (page: Page) => page.getByRole('button', { name: /^(确定|确认)$/ }).last().tap()
 const bodies = async (page: Page, operation: string) => (await platformOf(page).sent(operation)).map(({ values }) => values)
 const score = (page: Page, nr = 0) => page.getByPlaceholder('请输入评分').nth(nr)
 
 test('a student scores a class once, over three tabs', async ({ page, platform }) => {
   await page.goto('/?as=1002#/appraiseManage')
-  const row = page.locator('.item', { hasText: '街道班' })
+  const row = page.getByRole('article').filter({ hasText: '街道班' })
   await row.getByRole('button', { name: '评价' }).tap()
   await score(page).fill('95')
   await tab(page, '教师').tap()
@@ -45,7 +43,7 @@ test('a student scores a class once, over three tabs', async ({ page, platform }
 test('an organiser scores the students of a class, each under his own place in it', async ({ page, platform }) => {
   await platform.fail('trainingplanClassSelectAll', 500, undefined, 1)
   await page.goto('/?as=1003#/appraiseManage')
-  const row = page.locator('.item', { hasText: '街道班' })
+  const row = page.getByRole('article').filter({ hasText: '街道班' })
   await row.getByRole('button', { name: '评价' }).tap()
   // Without the students there is nothing to send.
   await sure(page)
@@ -72,9 +70,9 @@ test('an organiser scores the students of a class, each under his own place in i
 test('the statistics come back to their tab, without the rows of another', async ({ page, platform }) => {
   await platform.delay('findCountOfPxjg', 1000, 1)
   const late = page.waitForResponse(/findCountOfPxjg/)
-  await page.goto('/?as=1002#/statisticalAnalysis')
+  await page.goto('/?as=1002#/statisticalAnalysis?index=9')
   await tab(page, '学员').tap()
-  await expect(page.locator('.item')).toHaveCount(10)
+  await expect(page.getByRole('article')).toHaveCount(10)
   await (await late).finished()
   await expect(page.getByText('中共雾桥市委党校')).toHaveCount(0)
 

@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, platformOf, test } from './platform'
+import { back, button, expect, platformOf, row, sure, test } from './platform'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-/** The newest question: the one before may still fade. */
-const sure = (page: Page) => page.getByRole('button', { name: /^(确定|确认)$/ }).last().tap()
 const bodies = async (page: Page, operation: string) => (await platformOf(page).sent(operation)).map(({ values }) => values)
 
 test('a class and its summary are reviewed once, by those who may', async ({ page, platform }) => {
@@ -36,16 +33,22 @@ test('a class and its summary are reviewed once, by those who may', async ({ pag
 })
 
 test('a plan is written, changed and agreed to', async ({ page, platform }) => {
+  await platform.refuse('trainingPlanInfoList', '系统维护中', 1)
   await page.goto('/?as=1003#/trainingPlan')
+  await page.getByText('系统维护中，请点击重试').tap()
+  await page.getByText('新任科级领导干部任职培训').tap()
+  await expect(page.getByText('2个班级')).toBeVisible()
+  // What is finished stays as it is.
+  await expect(button(page, '编辑')).toHaveCount(0)
+  await back(page)
   await button(page, '+ 添加').tap()
-  const field = (label: string) => page.locator('.text-block', { hasText: label })
-  await field('培训计划名称：').getByRole('textbox').fill('档案修复技艺培训')
-  await field('培训时间：').tap()
+  await row(page, '培训计划名称：').getByRole('textbox').fill('档案修复技艺培训')
+  await row(page, '培训时间：').tap()
   await expect(page.getByText('开始时间')).toBeVisible()
   await sure(page)
   await expect(page.getByText('结束时间')).toBeVisible()
   await sure(page)
-  await expect(field('培训时间：')).toHaveText(/(\d{4}-\d\d-\d\d) - \1/)
+  await expect(row(page, '培训时间：')).toHaveText(/(\d{4}-\d\d-\d\d) - \1/)
   await platform.delay('trainingPlanInfoSaveOrUpdate', 300, 1)
   await button(page, '提交').dblclick()
   await expect(page.getByText('提交成功')).toBeVisible()
@@ -55,16 +58,22 @@ test('a plan is written, changed and agreed to', async ({ page, platform }) => {
 
   await page.getByText('档案修复技艺培训').tap()
   await button(page, '编辑').tap()
-  await field('培训地点：').getByRole('textbox').fill('市档案馆三楼')
+  await row(page, '培训地点：').getByRole('textbox').fill('市档案馆三楼')
   await button(page, '提交').tap()
   await expect(page.getByText('提交成功')).toBeVisible()
   await sure(page)
-  await expect(field('培训地点：')).toContainText('市档案馆三楼')
+  await expect(page.getByText('市档案馆三楼')).toBeVisible()
   await button(page, '同意').tap()
   await sure(page)
   await expect(page.getByText('操作成功')).toBeVisible()
   await sure(page)
   await expect(button(page, '启动')).toBeVisible()
+
+  // Nobody sends a plan that has not come.
+  await platform.refuse('trainingPlanInfo', '系统维护中')
+  await page.goto('/?as=1003&again#/trainingPlanAdd?id=plan-1')
+  await expect(page.getByText('系统维护中')).toBeVisible()
+  await expect(button(page, '提交')).toHaveCount(0)
 })
 
 test('a plan becomes one class, even if a step fails on the way', async ({ page, platform }) => {
@@ -81,7 +90,7 @@ test('a plan becomes one class, even if a step fails on the way', async ({ page,
   await sure(page)
   await dialog.getByText('讲师：').tap()
   await page.getByText('谢春池').first().tap()
-  await dialog.locator('.text-block', { hasText: '课程名称：' }).getByRole('textbox').fill('走村入户')
+  await dialog.getByRole('group', { name: '课程名称：' }).getByRole('textbox').fill('走村入户')
   await dialog.getByRole('button', { name: '提交' }).tap()
 
   await button(page, '+ 选择').tap()

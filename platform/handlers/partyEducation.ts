@@ -44,8 +44,8 @@ const signUps = records<Values>(() => [
   { classId: 'party-class-2', userId: '1003' },
 ].map((row, nr) => ({ id: `sign-up-${nr + 1}`, createTime: `${day(nr * 6 + 1)} 10:24:08`, ...row })))
 
-export const getListByUser = (page: Values, { id }: User) => pageOf(signUps.all(({ userId }) => userId === id), page).map(({ id: msgId, classId, createTime }) =>
-  ({ id: classId, msgId, msgType: 'tzgg', msgTypeName: '培训报名', title: classes.get(classId).pxbmc, createTime }))
+export const getListByUser = (page: Values, { id }: User) => pageOf(signUps.all(({ userId }) => userId === id), page).map(({ classId, createTime }) =>
+  ({ id: classId, msgType: 'tzgg', msgTypeName: '培训报名', title: classes.get(classId).pxbmc, createTime }))
 
 export function appBm(signUp: Values, { id }: User) {
   if (signUps.all(({ classId, userId }) => classId === signUp.classId && userId === id).length)

@@ -17,10 +17,11 @@ test.each<[string | undefined, ReturnType<typeof studentGroups>, Scores]>([
   ['没有课程表信息', studentGroups(place, user), { 1: ['90'], 2: ['0'], 3: [] }],
   ['公文课程评分不能为空', student, { 1: ['90'], 2: ['80'], 3: [] }],
   ['党史课程评分不能为空', student, { 1: ['90'], 2: ['80'], 3: ['', '7'] }],
+  ['课程评分不能为空', studentGroups(place, user, [{ name: null, lecturerName: null } as unknown as TrainingplanCurriculum]), { 1: ['90'], 2: ['80'], 3: [] }],
   [undefined, student, { 1: ['90'], 2: ['80'], 3: ['70', '7'] }],
   ['培训机构对乙学员评分不能为空', organizer, { 4: [], 5: ['1', '2'] }],
   ['主办单位甲学员评分不能为空', organizer, { 4: ['1', '2'], 5: ['', '2'] }],
-  [undefined, organizerGroups({ className: '空班' } as TrainingplanClass), { 4: [], 5: [] }],
+  [undefined, organizerGroups({ className: '空班', userContactList: null } as unknown as TrainingplanClass), { 4: [], 5: [] }],
 ])('says %o', (text, groups, scores) => expect(missingScore(groups, scores)).toBe(text))
 
 test('each score names who, what and where', () => {
