@@ -108,14 +108,26 @@ test('the search takes any words, answers the latest and opens each kind of cont
 test.describe('on an iPhone', () => {
   test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 15_0 like Mac OS X) AppleWebKit/605.1.15' })
 
-  test('a page in the frame may change the title and share itself, a foreign one may not', async ({ page, platform }) => {
+  test('a page in the frame may change the title and share itself, a hostile one may do nothing, not even stay', async ({ page, platform }) => {
     const say = (message: object) => `parent.postMessage(${JSON.stringify({ num: '1', ...message })}, '*')`
     await page.route('http://partner.test/**', route => route.fulfill({ contentType: 'text/html;charset=utf-8', body: `<script>
       ${say({ type: 2, headerTitle: '伙伴页面' })}
       ${say({ type: 1, num: 2, shareType: 'pyq', shareTitle: '第二次' })}
       ${say({ type: 1, shareType: 'friend', shareTitle: '活动', shareUrl: 'http://partner.test/a' })}
       </script><a href="http://foreign.test/">走</a>` }))
-    await page.route('http://foreign.test/**', route => route.fulfill({ contentType: 'text/html;charset=utf-8', body: `<script>${say({ type: 2, headerTitle: '假标题' })}</script>到了` }))
+    // Without an origin of its own it could pass as the app's. It moves the app, and comes back at each step.
+    await page.route('http://foreign.test/**', route => route.fulfill({
+      contentType: 'text/html;charset=utf-8',
+      headers: { 'Content-Security-Policy': 'sandbox allow-scripts allow-top-navigation' },
+      body: `到了<script>
+        ${say({ type: 2, headerTitle: '假标题' })}
+        const stay = () => history.pushState({}, '')
+        onpopstate = () => { stay(); stay() }
+        stay(); stay()
+        setTimeout(() => document.body.append('，不走了'))
+        top.location = ${JSON.stringify(`${new URL('/', page.url()).href}#/setting`)}
+        </script>`,
+    }))
     await page.route('**/settings.js', async (route) => {
       const reply = await route.fetch()
       await route.fulfill({ response: reply, body: `${await reply.text()}\nappSettings.inAppFrameHosts = ['partner.test']` })
@@ -132,7 +144,10 @@ test.describe('on an iPhone', () => {
 
     const frame = page.frameLocator('#info-frame')
     await frame.getByText('走').tap()
-    await frame.getByText('到了').waitFor()
-    await expect(page.locator('h1')).toHaveText('伙伴页面')
+    await frame.getByText('到了，不走了').waitFor()
+    await expect(page.getByRole('heading', { name: '伙伴页面' })).toBeVisible()
+    await back(page)
+    await expect(page).toHaveURL(/#\/home$/)
+    await expect(page.getByAltText('活动')).toBeVisible()
   })
 })

@@ -49,7 +49,7 @@ describe('the table of addresses', () => {
 
   it('trusts a host, not an address that mentions it', () => {
     settings.trustedHosts = ['partner.test']
-    const addresses = [`${main}/x`, 'https://partner.test/a?b', 'https://partner.test.evil.example/', 'https://evil.example/?main.test', 'https://main.test@evil.example/', 'javascript:alert(1)', 'https://']
+    const addresses = [`${main}/x`, 'https://partner.test/a?b', 'https://partner.test.evil.example/', 'https://evil.example/?main.test', 'https://main.test@evil.example/', 'http://main.test/x', 'javascript:alert(1)', 'https://', 'null']
     expect(addresses.filter(isTrusted)).toEqual(addresses.slice(0, 2))
   })
 })
