@@ -141,7 +141,7 @@ export const operations = {
   getListHcsjWjm: (values: Values) => json(`${pinnedBase}/api-user/djsjk/osUser/getListHcsjWjm`, values),
 
   // Arguments in a form of their own
-  villageGetVInfo: ({ lwlx = '', id }: { lwlx?: Id, id?: Id }): Request => ({ url: at(apiEndpoints[villageLists[lwlx]] ?? '', id) }),
+  villageGetVInfo: ({ lwlx, id }: { lwlx: Id, id: Id }): Request => ({ url: at(apiEndpoints[villageLists[lwlx]] ?? '', id) }),
   villageGetSubGroup: ({ groupId, rylx }: { groupId: Id, rylx?: Id }): Request =>
     ({ url: at(apiEndpoints.villageGetSubGroup, groupId, ...rylx ? [rylx] : []) }),
   setSignUnUanually: (partyMeetingId: Id, partyMeetingLogId: string, signStus: '0' | '1') =>
