@@ -17,6 +17,9 @@ export const bandOf = (level: Id) => [0, 0, 1, 1, 2, 2, 2, 3, 3][Number(level)]
 export const isVillage = (level?: Id) => Number(level) === 7
 export const isPlace = (level?: Id) => isVillage(level) || Number(level) === 8
 
+/** The names from the top down, as far as they are known. */
+export const fullName = ({ trail }: Area) => trail.filter(Boolean).join('-')
+
 export const idsOf = (path: string) => path.split('.').filter(Boolean)
 
 const bands = [['sname', 'sgroupId'], ['qxName', 'qxGroupId'], ['xzjdName', 'xzjdGroupId'], ['csqName', 'csqdGroupId']] as const

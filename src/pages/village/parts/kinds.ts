@@ -28,11 +28,12 @@ export const kinds: readonly Kind[] = [
 export const kindOf = (list: unknown) => kinds.find(kind => kind.list === list) ?? kinds[0]
 
 /** What the screen was opened with. After a reload that is gone, and what was chosen last takes its place. */
-export function useSelection(stored: Record<string, keyof typeof StorageKeys>): Record<string, any> {
+export function useSelection<Name extends string>(stored: Record<Name, keyof typeof StorageKeys>) {
   const { params } = useScreen()
-  return Object.keys(params).length
+  return (Object.keys(params).length
     ? { ...params }
-    : Object.fromEntries(Object.entries(stored).map(([name, key]) => [name, $localStorage.get(StorageKeys[key])]))
+    : Object.fromEntries(Object.entries<keyof typeof StorageKeys>(stored).map(([name, key]) => [name, $localStorage.get(StorageKeys[key])]))
+  ) as Record<Name, Id>
 }
 
 export function openPerson(name: RouteName, id: Id) {
