@@ -23,7 +23,6 @@ export default defineConfig({
   ],
   optimizeDeps: { include: ['vant/es', ...controls] },
   build: {
-    manifest: true,
     target: ['chrome80', 'safari13.1'],
     cssTarget: ['chrome80', 'safari13.1'],
     assetsInlineLimit: 2048,

@@ -1,15 +1,16 @@
 // What a phone loads before it shows something, gzipped, against the limits that keep the app quick.
-import { readFileSync } from 'node:fs'
-import { fileURLToPath } from 'node:url'
 import { gzipSync } from 'node:zlib'
+import { build } from 'vite'
 
-const dist = fileURLToPath(new URL('../dist/', import.meta.url))
-const manifest = JSON.parse(readFileSync(`${dist}.vite/manifest.json`, 'utf8'))
+// A build of its own, in memory: the one for phones holds no list of its sources.
+const { output } = await build({ logLevel: 'warn', build: { manifest: true, write: false } })
+const contents = new Map(output.map(({ fileName, code, source }) => [fileName, code ?? source]))
+const manifest = JSON.parse(contents.get('.vite/manifest.json'))
 
 const sizes = new Map()
 const sizeOf = (file) => {
   if (!sizes.has(file))
-    sizes.set(file, gzipSync(readFileSync(dist + file)).length / 1024)
+    sizes.set(file, gzipSync(contents.get(file)).length / 1024)
   return sizes.get(file)
 }
 
