@@ -5,7 +5,7 @@ import { push } from '@/core/navigation'
 import { settings } from '@/core/settings'
 import { $localStorage } from '@/core/storage'
 
-const { villageRecordsAlbum = '', pioneersAlbum = '', volunteersAlbum = '', meetingsAlbum = '' } = settings
+const { villageRecordsAlbum, pioneersAlbum, volunteersAlbum, meetingsAlbum } = settings
 
 /** Albums that stand for another screen, which starts as if nobody had been there. */
 const screens: Record<string, () => unknown> = {
