@@ -48,7 +48,6 @@ export interface CommentFamily {
   self?: {
     like(): Promise<ApiResponse>
     collect?(on: boolean): Promise<ApiResponse>
-    count?(): Promise<ApiResponse>
     state?(): Promise<{ liked?: boolean, collected?: boolean }>
   }
 }
@@ -95,7 +94,6 @@ export const newsComments = (contentId: string): CommentFamily => ({
   self: {
     like: () => fetchService.newsUpsAndDowns({ contentId, type: 1 }),
     collect: on => on ? fetchService.addCollection({ contentId }) : fetchService.deleteMultiple({ ids: [contentId] }),
-    count: () => fetchService.commentPage({ contentId, pageNo: 1, pageSize: 1 }),
     state: () => stateOf(contentId),
   },
 })
@@ -118,7 +116,6 @@ export const bulletinComments = (contentId: string): CommentFamily => ({
   })),
   self: {
     like: () => fetchService.getgroupInfoUps({ contentId }),
-    count: () => fetchService.groupInfoCommentInfoPage({ userId: useSession().user?.id, contentId, pageNo: 1, pageSize: 1 }),
     state: () => stateOf(contentId),
   },
 })

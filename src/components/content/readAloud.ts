@@ -12,7 +12,7 @@ export function useReadAloud(content: () => ContentRecord | undefined) {
   function toggle() {
     const { title, ttsOssUrl = '', id } = content()!
     if (isPlaying.value)
-      audioPlayer.pause()
+      audioPlayer.pause(true)
     else if (Date.now() - lastTap >= 300)
       audioPlayer.playBroadcast(title, ttsOssUrl, id)
     lastTap = Date.now()

@@ -9,8 +9,8 @@ export interface AudioPlayer {
   setContentId(id: string): void
   setTitle(title: string): void
   play(): void
-  pause(): void
-  /** Goes on with what it holds, now repeating. */
+  pause(byUser?: boolean): void
+  /** Goes on with what it holds, now repeating, unless the user has paused it. */
   show(): void
   hide(): void
   /** Forgets its track. */
