@@ -3,7 +3,7 @@ import { apiCrypto } from './crypto'
 import { apiEndpoints, makeApi } from './endpoints'
 import { rsaCrypto } from './rsa'
 import { background, fetchDynamicHost, fetchService } from './service'
-import { settings } from './settings'
+import { settings, settingsFault } from './settings'
 
 const { told, session } = vi.hoisted(() => ({
   told: [] as string[],
@@ -160,6 +160,14 @@ it.each([
   gatewayNames(ip, from)
   await fetchDynamicHost()
   expect(apiEndpoints.host).toBe(settings.mainBase)
+})
+
+it.each([
+  ['https', 'https', undefined],
+  ['http', 'http', undefined],
+  ['https', 'http', expect.stringContaining('gatewayAddress')],
+])('with a server on %s and a gateway on %s the app finds fault with: %s', (server, gateway, fault) => {
+  expect(settingsFault({ ...settings, mainBase: `${server}://main.test`, gatewayAddress: `${gateway}://gateway.test/` })).toEqual(fault)
 })
 
 it('moves to the server that the gateway names, even when no vector can be had', async () => {
