@@ -1,4 +1,4 @@
-import { expect, test } from './platform'
+import { back, button, drag, expect, sure, test } from './platform'
 
 test('goods are asked for by price; the mall comes back as it was left, with the points of now', async ({ page, platform }) => {
   await page.goto('/?as=1001#/supermarketHome')
@@ -12,7 +12,7 @@ test('goods are asked for by price; the mall comes back as it was left, with the
   await expect(page).toHaveURL(/mallForRecordDetail/)
   await page.goBack()
   await expect(page.getByRole('tab', { name: '500-1000' })).toHaveAttribute('aria-selected', 'true')
-  await expect(page.locator('.score-hd')).toContainText('77积分')
+  await expect(button(page, '77积分')).toBeVisible()
   expect((await platform.sent('mallProductHotPage')).length).toBe(2)
 })
 
@@ -20,11 +20,34 @@ test('a late page of another price is dropped', async ({ page, platform }) => {
   await page.goto('/?as=1001#/supermarketHome')
   await page.getByText('双人早餐券').waitFor()
   await platform.delay('mallProductHotPage', 800, 1)
+  const late = page.waitForResponse(reply => !!reply.request().postData()?.includes('"pointPriceEnd":500'))
   await page.getByRole('tab', { name: '1-500' }).tap()
   await page.getByRole('tab', { name: '1000以上' }).tap()
   await expect(page.getByText('游泳季卡')).toBeVisible()
-  await page.waitForTimeout(900)
+  await (await late).finished()
+  await page.evaluate(() => new Promise(requestAnimationFrame))
   await expect(page.getByText('双人早餐券')).toBeHidden()
+})
+
+test('after a start without network one tap brings the whole mall; its arrow leads back', async ({ page }) => {
+  await page.goto('/?as=1001#/personalcenter')
+  let isOffline = true
+  await page.route('**/platform/**', route => isOffline ? route.abort() : route.continue())
+  await button(page, '岚桥超市').tap()
+  const retry = page.getByText('网络开小差了')
+  await retry.waitFor()
+  isOffline = false
+  await retry.tap()
+  await expect(page.getByText('双人早餐券')).toBeVisible()
+  await expect(page.getByRole('tab', { name: '我能兑换' })).toBeVisible()
+  await expect(page.getByAltText('助农兴村馆')).toBeVisible()
+  await expect(page.getByRole('tab', { name: '餐饮美食' })).toBeVisible()
+
+  const screens = () => page.evaluate(() => history.state.position)
+  const there = await screens()
+  await back(page)
+  await expect(page.getByRole('heading', { name: '个人中心' })).toBeVisible()
+  expect(await screens()).toBe(there - 1)
 })
 
 test('the offer opens on time, takes one claim and then tells how it went', async ({ page, platform }) => {
@@ -32,9 +55,9 @@ test('the offer opens on time, takes one claim and then tells how it went', asyn
   const startTime = await page.evaluate(() => new Date(Date.now() + 240_000).toLocaleString('sv'))
   await platform.reply('seckillInfo', { code: 601, data: { id: 7, startTime } })
   await page.goto('/?as=1001#/supermarketHome')
-  await page.getByText('距离活动开始:00时03分').waitFor()
+  await page.getByText(/距离活动开始:00时0[34]分/).waitFor()
   await page.clock.fastForward(240_000)
-  const claim = page.getByRole('button', { name: '立刻领取' })
+  const claim = button(page, '立刻领取')
   await expect(claim).toBeVisible()
 
   await platform.reset()
@@ -49,7 +72,7 @@ test('the offer opens on time, takes one claim and then tells how it went', asyn
 test('a store without goods is not shown; the featured one has no prices', async ({ page }) => {
   await page.goto('/?as=1001#/supermarketHome')
   await page.getByRole('tab', { name: '餐饮美食' }).tap()
-  await page.getByText('望桥社区食堂').last().tap()
+  await page.getByRole('heading', { name: '望桥社区食堂' }).tap()
   await expect(page.getByText('老人半价')).toBeVisible()
   await page.goBack()
   await expect(page.getByText('柳岸茶点铺')).toBeHidden()
@@ -65,37 +88,38 @@ test('a store without goods is not shown; the featured one has no prices', async
 test('a quiz is paid for once, also when its questions come at the second try', async ({ page, platform }) => {
   await platform.refuse('pointConvertInfo', '题目暂时取不到', 1)
   await page.goto('/?as=1001#/superMarket')
-  await page.getByRole('button', { name: '兑换' }).tap()
+  await button(page, '兑换').tap()
   await expect(page.getByText('题目暂时取不到')).toBeVisible()
-  await page.getByRole('button', { name: '兑换' }).tap()
+  await button(page, '兑换').tap()
   await expect(page.getByText('积分兑换补答题')).toBeVisible()
   expect((await platform.sent('pointConvertId')).length).toBe(1)
 })
 
 test('a merchant applies, looks at the application and deletes one', async ({ page, platform }) => {
   await page.goto('/?as=1001#/settlementList')
-  await page.getByRole('button', { name: '新增' }).tap()
+  await button(page, '新增').tap()
   const field = (hint: string) => page.getByPlaceholder(hint)
   await field('请填写项目名称').fill('桥头修车铺')
   await field('请填写联系人姓名').fill('程远舟')
   await field('请填写联系电话').fill('12800001011')
-  await page.getByRole('button', { name: '提交' }).tap()
+  await button(page, '提交').tap()
   await expect(page.getByText('手机号码有误，请重填')).toBeVisible()
   await field('请填写联系电话').fill('13800001011')
   await field('请简要本项目的内容').fill('修车、打气')
   await field('请说明积分兑换规则').fill('补胎一次，50积分')
-  await page.getByRole('button', { name: '提交' }).tap()
-  await page.getByRole('button', { name: '确定' }).tap()
+  await button(page, '提交').tap()
+  await sure(page)
   await expect(page.getByText('您提交的申请已收到，谢谢！')).toBeVisible()
-  await page.getByRole('button', { name: '确认' }).tap()
+  await sure(page)
 
   await page.getByText('桥头修车铺').tap()
   await expect(field('请说明积分兑换规则')).toHaveValue('补胎一次，50积分')
-  await expect(page.getByRole('button', { name: '提交' })).toBeHidden()
+  await expect(button(page, '提交')).toBeHidden()
   await page.goBack()
 
-  await page.locator('.remove').first().evaluate((button: HTMLElement) => button.click())
-  await page.getByRole('button', { name: '确定' }).tap()
+  await drag(page.getByText('桥头修车铺'), { x: -120 })
+  await button(page, '删除').first().tap()
+  await sure(page)
   await expect(page.getByText('桥头修车铺')).toBeHidden()
   expect((await platform.sent('postDeleteConsultInfo')).length).toBe(1)
 })
