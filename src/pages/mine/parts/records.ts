@@ -8,7 +8,7 @@ export interface Spending extends Earning { mallPic?: string, mallName?: string 
 /** What came in during a day, a month or all the time: what the period leaves open is not asked for. */
 export const useEarnings = (period: () => object = () => ({})) => usePagedList<Earning>({
   load: () => fetchService.detailList({ userId: userId(), ...period() }),
-  isEnd: () => true,
+  whole: true,
 })
 
 /** What went out in a month: "2026-03". */
@@ -22,7 +22,7 @@ export const useSpendings = (month: () => string) => usePagedList<Spending>({
     mallId: '',
     productId: '',
   }),
-  isEnd: () => true,
+  whole: true,
 })
 
 export const earned = ({ score }: Earning) => `+${score ?? 0}分/次`
