@@ -20,7 +20,7 @@ export const rate = (share?: number) => share === undefined ? '' : Math.floor(10
 
 export const postChart = (counts: Counts) => ({
   color: ['#e8402f'],
-  grid: { top: 28, right: 12, bottom: 46, left: 44 },
+  grid: { top: 28, right: 4, bottom: 46, left: 36 },
   tooltip: { trigger: 'item' },
   xAxis: {
     type: 'category',
