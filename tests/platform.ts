@@ -32,7 +32,7 @@ export const test = base.extend<{ platform: ReturnType<typeof platformOf> }>({
 })
 
 export const back = (page: Page) => button(page, '返回').tap()
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+export const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true })
 /** A row of a form, by its label. */
 export const row = (page: Page, label: string) => page.getByRole('group', { name: label })
 /** Agrees to the question on top. */
