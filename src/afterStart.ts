@@ -12,7 +12,7 @@ import { tools } from './spare/tools'
 $localStorage.set(StorageKeys.APP_RUN_TIME, Date.now())
 readScore.init()
 // What a tap on any screen may need, so that it is there without a network too: alerts, questions, the share panel, the
-// list of screens, and the cleaner of an article's text. The first screen has its data to draw before.
+// list of screens, and for an article's text its cleaner and its styles. The first screen has its data to draw before.
 setTimeout(() => {
   for (const load of [
     loadKit,
@@ -20,6 +20,7 @@ setTimeout(() => {
     () => import('@/components/comments/ShareTo.vue'),
     () => import('./pages/files'),
     () => import('@/components/frame/clean'),
+    () => import('@/styles/legacy.css'),
   ])
     load().catch(() => undefined)
 }, 2000)

@@ -1,5 +1,5 @@
 // What every screen but the login may use. It comes before their own sheets, which win.
-import '@/styles/screens.scss'
+import '@/styles/families.css'
 import type { Component } from 'vue'
 
 const files = import.meta.glob<{ default: Component }>('./*/*.vue')

@@ -6,11 +6,12 @@ type Key = 'HOME_BANNER' | 'HOME_VIDEO_LIST' | 'HOME_PARTY_LIST'
 
 /**
  * A list of the home screen, which shows at once as it was stored and is asked for again after an hour. All these lists
- * go by one time: that of the list which is `dated`. An empty or refused reply changes nothing.
+ * go by one time: that of the list which is `dated`. An empty or refused reply changes nothing. There are no rows, not
+ * even none, before the first answer.
  */
 export function useStoredList<T>(key: Key, ask: () => Promise<ApiResponse<T[]>>, { dated = false } = {}) {
   const stored = $localStorage.get<T[]>(key)
-  const rows = shallowRef(Array.isArray(stored) ? stored : [])
+  const rows = shallowRef(Array.isArray(stored) && stored.length ? stored : undefined)
 
   function put(list: T[]) {
     rows.value = list
@@ -24,6 +25,7 @@ export function useStoredList<T>(key: Key, ask: () => Promise<ApiResponse<T[]>>,
       if (dated)
         $localStorage.set(StorageKeys.HOME_FETCH_TIME, Date.now())
     }
+    rows.value ??= []
     return reply
   }
 
@@ -33,6 +35,6 @@ export function useStoredList<T>(key: Key, ask: () => Promise<ApiResponse<T[]>>,
     rows,
     put,
     load,
-    isDue: () => !rows.value.length || isOld(),
+    isDue: () => !rows.value?.length || isOld(),
   }
 }

@@ -1,4 +1,4 @@
 // The home screen opens without the list of all screens, which is much longer than itself.
-import '@/styles/screens.scss'
+import '@/styles/families.css'
 
 export { default } from './home.vue'
