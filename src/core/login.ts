@@ -47,7 +47,7 @@ export async function passwordLogin(name: string, password: string) {
   if (!reply)
     return
   // 300: the password is right, but breaks the rules of today.
-  if (reply.code !== 0 && reply.code !== 300)
+  if ((reply.code !== 0 && reply.code !== 300) || !reply.data)
     return refuse(reply, '哎呀，网络出错了')
 
   const { access_token, expires_in } = reply.data
@@ -72,7 +72,7 @@ export async function guestLogin() {
   const reply = await requestToken(guestName, settings.guestPassword ?? '')
   if (!reply)
     return
-  if (reply.code !== 0)
+  if (reply.code !== 0 || !reply.data)
     return refuse(reply, '接口服务出错，请联系管理员')
   useSession().begin(reply.data.access_token)
   void enter(guestName)
@@ -157,9 +157,9 @@ export async function rememberedLogin() {
   return { name, password, automatic }
 }
 
-/** Name and password belong together; without a name the remembered one stays. */
+/** Name and password belong together: an empty name forgets the one before. Without any, that one stays. */
 export async function rememberLogin(password: string, name?: string) {
-  if (name)
+  if (name !== undefined)
     $localStorage.set('userNameCache', name)
   await secrets.set('password', password)
 }
