@@ -41,7 +41,7 @@ const routes = records.map(({ name, path, keptFor, oneScreen }): RouteRecordRaw 
 
 const lost = vi.fn(async () => screen('lost')).mockRejectedValueOnce(new Error('offline'))
 const slow = () => new Promise<object>(resolve => setTimeout(resolve, 20, screen('slow')))
-routes.push({ name: 'lost', path: '/lost', component: lost }, { name: 'slow', path: '/slow', component: slow })
+routes.push({ name: 'lost', path: '/lost', component: lost }, { name: 'slow', path: '/slow', component: slow }, { path: '/list/:id', component: screen('entry') })
 
 beforeAll(async () => {
   document.body.innerHTML = '<div id="app"></div>'
@@ -126,13 +126,14 @@ it('keeps one screen while it rewrites its own address', async () => {
 })
 
 it.each([
-  ['list', '/list'],
-  ['./feed', '/feed'],
-  ['/LIST/', '/LIST/'],
-])('finds the path %s', async (path, full) => {
+  ['list', '/list', 'list'],
+  ['./feed', '/feed', 'feed'],
+  ['/LIST/', '/LIST/', 'list'],
+  ['/list/7', '/list/7', undefined],
+])('finds the path %s', async (path, full, name) => {
   await go('/home')
   await go(path)
-  expect([router.currentRoute.value.fullPath, router.currentRoute.value.matched.length]).toEqual([full, 1])
+  expect([router.currentRoute.value.fullPath, router.currentRoute.value.name]).toEqual([full, name])
 })
 
 it('stays where it is for a screen that nobody has', async () => {

@@ -61,8 +61,8 @@ export const forgetCarried = () => carried.clear()
 export function createNavigation(records: RouteRecordRaw[]) {
   router = createRouter({
     history: createWebHashHistory(),
-    // A parameter that an opener leaves out must not stop the navigation.
-    routes: records.map(record => ({ ...record, path: record.path.replace(/:(\w+)/g, ':$1?') }) as RouteRecordRaw),
+    // A parameter that an opener leaves out must not stop the navigation. What has no name is opened by its whole path.
+    routes: records.map(record => (record.name ? { ...record, path: record.path.replace(/:(\w+)/g, ':$1?') } : record) as RouteRecordRaw),
   })
 
   const sentTo = (to: RouteLocationNormalized) => sent.get((to.redirectedFrom ?? to).fullPath)
