@@ -42,6 +42,7 @@ export const sure = (page: Page) => page.getByRole('dialog').last().getByRole('b
 export async function drag(target: Locator, { x = 0, y = 0, ms = 0 }) {
   const page = target.page()
   await page.locator('.tap-rest').waitFor({ state: 'hidden' })
+  await target.scrollIntoViewIfNeeded()
   const box = (await target.boundingBox())!
   const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
   const finger = await page.context().newCDPSession(page)
