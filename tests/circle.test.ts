@@ -1,36 +1,38 @@
 import type { Page } from '@playwright/test'
-import { back, expect, test } from './platform'
+import { back, button, expect, hold, sure, test } from './platform'
 
-const cards = (page: Page) => page.locator('.circle-item:visible')
+const cards = (page: Page) => page.getByRole('article')
+async function write(page: Page, text: string) {
+  await page.getByRole('dialog').getByRole('textbox').fill(text)
+  await sure(page)
+}
 const asked = async (platform: { sent(operation: string): Promise<{ values: object }[]> }) => (await platform.sent('friendNews')).map(({ values }) => values)
 
 test('a post is liked, commented on, and its comments are answered and deleted', async ({ page, platform }) => {
   await page.goto('/?as=1001#/mistfriendscircle/home')
   const card = cards(page).filter({ hasText: '今天的主题党日' })
-  await card.locator('.img').first().tap()
-  await page.getByRole('button', { name: '下载' }).tap()
+  await button(card, '图片1').tap()
+  await button(page, '下载').tap()
   await page.getByText('下载: ').waitFor()
-  await page.locator('.van-image-preview__image').tap()
-  await expect(page.locator('.van-image-preview')).toHaveCount(0)
+  await page.getByRole('dialog').tap()
+  await expect(button(page, '下载')).toHaveCount(0)
   await expect(card.getByLabel('评论')).toHaveText('5')
-  await expect(page.locator('.share-content').first()).toHaveText(/^“七一”/)
-  await platform.delay('friendComment', 200, 1)
-  await card.getByRole('button', { name: '点赞' }).dblclick()
-  await expect(card.getByLabel('已赞')).toHaveText('7')
-
-  const write = async (text: string) => {
-    await page.locator('.van-dialog textarea').fill(text)
-    await page.getByRole('button', { name: '确定' }).tap()
-  }
-  await card.getByLabel('评论').tap()
-  await write('  ')
-  await page.getByText('请输入评论').waitFor()
+  await expect(page.getByRole('link').first()).toHaveText(/^“七一”/)
   await card.getByText('展开').tap()
-  const rows = card.locator('.likes')
+  const rows = card.getByRole('listitem')
+  await expect(rows).toHaveCount(5)
+
+  // Nobody has to wait for the like before writing.
+  await platform.delay('friendComment', 3000, 1)
+  await button(card, '点赞').dblclick()
+  await card.getByLabel('评论').tap()
+  await write(page, '  ')
+  await page.getByText('请输入评论').waitFor()
   await rows.first().tap()
-  await expect(page.locator('.van-dialog textarea')).toHaveAttribute('placeholder', '回复程远舟:')
-  await write('我也去过')
+  await expect(page.getByPlaceholder('回复程远舟:')).toBeVisible()
+  await write(page, '我也去过')
   await expect(rows.last()).toHaveText('沈予安回复程远舟：我也去过')
+  await expect(card.getByLabel('已赞')).toHaveText('7')
   await expect(card.getByLabel('评论')).toHaveText('6')
   expect((await platform.sent('friendComment')).map(({ values }) => values)).toEqual([
     { content: '', commentWay: '0', friendNewsId: 'circle-1', replyToUser: '', replyToUserId: '', supCommentId: '' },
@@ -38,16 +40,12 @@ test('a post is liked, commented on, and its comments are answered and deleted',
   ])
 
   // A long press deletes one's own comment, and answers another's.
-  const hold = async (nr: number) => {
-    await rows.nth(nr).dispatchEvent('mousedown')
-    await page.waitForTimeout(600)
-    await rows.nth(nr).dispatchEvent('mouseup')
-  }
-  await hold(0)
-  await page.getByRole('button', { name: '取消' }).tap()
-  await hold(5)
+  await hold(rows.first())
+  await button(page, '取消').tap()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await hold(rows.last())
   await page.getByText('确定删除？').waitFor()
-  await page.getByRole('button', { name: '确定' }).tap()
+  await sure(page)
   await expect(rows).toHaveCount(5)
   await expect(card.getByLabel('评论')).toHaveText('5')
 })
@@ -80,9 +78,9 @@ test('a post is published with its pictures in the order of their arrival', asyn
   await expect.poll(() => asked(platform)).toEqual([['0', '1'], ['1', '1'], ['1', '1']].map(([isFriend, page]) => ({ page, limit: '10', isFriend })))
   await page.getByText('所有动态').tap()
   await expect(cards(page).first()).toContainText('桥头的新步道')
-  await expect(cards(page).first().locator('.img')).toHaveCount(2)
-  await cards(page).first().getByRole('button', { name: '删除' }).tap()
-  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(cards(page).first().getByRole('button', { name: '图片' })).toHaveCount(2)
+  await button(cards(page).first(), '删除').tap()
+  await sure(page)
   await expect(cards(page).first()).toContainText('今天的主题党日')
   // One press of the phone's key leaves the feed.
   await page.goBack()
@@ -94,16 +92,17 @@ test('a friend\'s circle is a screen of its own; after it, the feed starts anew'
   await cards(page).first().waitFor()
   await page.getByText('岚友管理').tap()
   await page.getByText('我的岚友').waitFor()
-  await page.getByText('苏晚晴').and(page.locator(':visible')).tap()
+  await page.getByText('苏晚晴').tap()
   await expect(cards(page)).toHaveCount(2)
-  await expect(page.locator('.user-header:visible')).toContainText('苏晚晴')
-  await expect(page.getByText('所有动态').and(page.locator(':visible'))).toHaveCount(0)
+  // Above her posts too.
+  await expect(page.getByText('苏晚晴')).toHaveCount(3)
+  await expect(page.getByText('所有动态')).toHaveCount(0)
   await back(page)
   await page.getByText('好友申请').tap()
-  await page.getByRole('button', { name: '同意', exact: true }).first().tap()
-  await expect(page.getByRole('button', { name: '同意', exact: true })).toHaveCount(1)
-  await page.getByRole('button', { name: '不同意' }).tap()
-  await page.getByRole('button', { name: '确定' }).tap()
+  await button(page, '同意').first().tap()
+  await expect(button(page, '同意')).toHaveCount(1)
+  await button(page, '不同意').tap()
+  await sure(page)
   await expect(page.getByText('不同意原因：')).toHaveCount(2)
   await back(page)
   await expect.poll(() => asked(platform)).toEqual([
@@ -112,7 +111,7 @@ test('a friend\'s circle is a screen of its own; after it, the feed starts anew'
     { page: '1', limit: '10', isFriend: '0' },
   ])
 
-  await cards(page).filter({ hasText: '罗向阳' }).locator('.avatar').tap()
+  await cards(page).filter({ hasText: '罗向阳' }).getByRole('img', { name: '罗向阳' }).tap()
   await page.getByPlaceholder('请输入申请理由').fill('茶很好喝')
   await platform.reply('friendApply', { code: 0 })
   await page.getByRole('button', { name: '添加岚友' }).tap()
@@ -124,16 +123,21 @@ test('a friend\'s circle is a screen of its own; after it, the feed starts anew'
 
 test('the board of the tutoring has its own posts, and a page for their comments', async ({ page, platform }) => {
   await page.goto('/?as=1004#/mistfriendscircleShare/workVillage')
-  await cards(page).first().getByRole('button', { name: '评论' }).tap()
-  await page.locator('.van-dialog textarea').fill('谢谢')
-  await page.getByRole('button', { name: '确定' }).tap()
+  await platform.delay('shareFriendComment', 3000, 2)
+  await button(cards(page).nth(1), '点赞').tap()
+  await button(cards(page).first(), '点赞').tap()
+  await expect(page.getByLabel('已赞')).toHaveCount(2)
+  await platform.reset()
+
+  await button(cards(page).first(), '评论').tap()
+  await write(page, '谢谢')
   await page.getByText('评论成功').waitFor()
   expect((await platform.sent('shareFriendComment'))[0].values).toEqual({ content: '谢谢', commentWay: '2', friendNewsId: 'tutoring-1' })
   await cards(page).first().getByText('全部').tap()
-  const rows = page.locator('.item:visible')
+  const rows = page.getByRole('article')
   await expect(rows).toHaveCount(20)
-  await rows.first().getByRole('button', { name: '删除' }).tap()
-  await page.getByRole('button', { name: '确定' }).tap()
+  await button(rows.first(), '删除').tap()
+  await sure(page)
   await expect(rows).toHaveCount(19)
   // The first page has one more now, which is not lost.
   for (const count of [20, 27]) {
@@ -141,4 +145,13 @@ test('the board of the tutoring has its own posts, and a page for their comments
     await rows.last().scrollIntoViewIfNeeded()
     await expect(rows).toHaveCount(count)
   }
+
+  // Whoever publishes there arrives in the circle, and finds the own post on return.
+  await back(page)
+  await button(page, '发布').tap()
+  await page.getByPlaceholder('请输入您要发布的内容').fill('新茶上市了')
+  await button(page, '立即发布').tap()
+  await page.getByText('所有动态').waitFor()
+  await page.goBack()
+  await expect(cards(page).first()).toContainText('新茶上市了')
 })

@@ -48,7 +48,7 @@ export interface CirclePost {
 export const picturesOf = ({ files, filesOssUrl }: Pick<CirclePost, 'files' | 'filesOssUrl'>) =>
   ((filesOssUrl?.includes('http') ? filesOssUrl : files) ?? '').split(',').filter(Boolean).map(part => fileAddress(part))
 
-export const withoutTags = (title = '') => title.replace(/<\/?.+?\/?>/g, '')
+export const withoutTags = (title?: string | null) => (title ?? '').replace(/<\/?.+?\/?>/g, '')
 
 export function liked(post: CirclePost) {
   post.isComment = '1'
@@ -61,7 +61,7 @@ export function unfold(post: CirclePost, comments: CircleComment[]) {
 
 /** A comment has come or gone. Folded ones stay so. */
 export function countComment(post: CirclePost, comment: CircleComment, by: 1 | -1) {
-  post.contextNum += by
+  post.contextNum = Number(post.contextNum) + by
   if (post.commentList?.length)
     unfold(post, by > 0 ? [...post.commentList, comment] : post.commentList.filter(({ id }) => id !== comment.id))
 }
@@ -76,5 +76,7 @@ declare module '@/core/store' {
     mistfriendsAdd: CirclePost
     /** What the kept feed does when it shows again: ask for its newest posts, or start anew. */
     circleDue: 'refresh' | 'anew'
+    /** The user has published on the board of the tutoring. */
+    boardDue: true
   }
 }
