@@ -1,4 +1,4 @@
-import { back, expect, test } from './platform'
+import { back, button, expect, test } from './platform'
 
 test('the headlines come back from an article as they were left, with its new numbers', async ({ page, platform }) => {
   await page.goto('/?as=1001#/mistbridgeHeadline')
@@ -45,6 +45,37 @@ test('what is written and liked belongs to the article in the address, whatever 
   await back(page)
   await expect(first).toBeVisible()
   await expect(page.getByText('基层减负十条措施落地见效')).toHaveCount(1)
+})
+
+test('an article read aloud makes way for a film, stays silent once it is paused, and ends with the session', async ({ page }) => {
+  const heard = () => page.locator('audio').evaluateAll((all: HTMLAudioElement[]) => all.filter(({ muted, paused }) => !muted && !paused).length)
+  await page.goto('/?as=1001#/mistbridgeHeadline?index=2')
+  await button(page, '播报').first().tap()
+  await expect.poll(heard).toBe(1)
+  const article = page.url()
+
+  async function watchFilm() {
+    await page.evaluate(() => { location.hash = '#/groupInfoColletion' })
+    await page.getByText('三十秒看懂组工数据').tap()
+    await expect.poll(() => page.locator('video').evaluateAll((all: HTMLVideoElement[]) => all.some(({ currentTime }) => currentTime > 0))).toBe(true)
+    expect(await heard()).toBe(0)
+    await page.getByRole('dialog').getByRole('button', { name: '关闭' }).tap()
+    await expect(page.locator('video')).toHaveCount(0)
+  }
+  await watchFilm()
+  await expect.poll(heard).toBe(1)
+
+  await page.goto(article)
+  await button(page, '暂停').first().tap()
+  await watchFilm()
+  expect(await heard()).toBe(0)
+
+  await page.goto(article)
+  await button(page, '播报').first().tap()
+  await expect.poll(heard).toBe(1)
+  await page.evaluate(() => { location.hash = '#/setting' })
+  await page.getByText('退出登录').tap()
+  await expect(page.locator('audio')).toHaveCount(0)
 })
 
 test('a paper is read inside the article of the sub-portal', async ({ page }) => {
