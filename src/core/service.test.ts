@@ -5,12 +5,14 @@ import { rsaCrypto } from './rsa'
 import { background, fetchDynamicHost, fetchService } from './service'
 import { settings, settingsFault } from './settings'
 
-const { told, session } = vi.hoisted(() => ({
+const { told, here, session } = vi.hoisted(() => ({
   told: [] as string[],
+  /** False on the screens for a new password. */
+  here: { opensLogin: true },
   session: { token: 'T', user: null as { id: string } | null, refuse: () => { session.token = '' } },
 }))
 vi.mock('./messages', async original => ({ ...await original<object>(), tip: (text: string) => told.push(text) }))
-vi.mock('./session', () => ({ useSession: () => session, userId: () => session.user?.id, getToken: () => session.token, login: () => told.push('login') }))
+vi.mock('./session', () => ({ useSession: () => session, userId: () => session.user?.id, getToken: () => session.token, login: () => here.opensLogin && !!told.push('login') }))
 
 const vector = { code: 0, message: 'TtcJ6JyWhHtOy6KD4CmWfEhQCy5vG0bFdgJ74w9iTn4=' }
 const server = vi.spyOn(window, 'fetch')
@@ -86,6 +88,16 @@ it('does not end a new session for a late answer to the former one', async () =>
   await late
   expect(session.token).toBe('new')
   expect(told).toEqual([])
+})
+
+it('gives the reason of a 401 where no login screen opens, and a request without a token ends no session', async () => {
+  here.opensLogin = false
+  answer(401, {})
+  expect(await fetchService.sendCode('138')).toEqual({ code: 401, message: '请先登录' })
+  answer(401, { message: '验证码服务未授权' })
+  expect(await fetchService.sendCode('138')).toEqual({ code: 401, message: '验证码服务未授权' })
+  here.opensLogin = true
+  expect(session.token).toBe('T')
 })
 
 it.each([

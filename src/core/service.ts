@@ -120,11 +120,12 @@ function clientOf(quiet: boolean): Client {
     }
     if (status === 401) {
       // A late answer to the former session says nothing about the new one.
-      if (token !== useSession().token)
+      if (token && token !== useSession().token)
         return {}
-      useSession().refuse()
+      if (token)
+        useSession().refuse()
       // Where no login screen opens, as for a new password, the user is told.
-      return openLogin() || quiet ? {} : { code: 401, message: '请先登录' }
+      return openLogin() || quiet ? {} : { code: 401, message: body.message || body.resp_msg || '请先登录' }
     }
     if (status === 404) {
       say(`${body.path ?? ''} 接口被移除，请联系管理员`)
