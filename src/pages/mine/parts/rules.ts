@@ -11,12 +11,9 @@ export interface Rule {
   url?: string
 }
 
-/** Its bar is full with the first point, whatever the day can bring. */
-const fullBarRule = settings.fullBarRule ?? '08fee8ad09014486b37971acbdd7892c'
-
 /** How far the bar of a rule is filled. */
 export const shareOf = ({ pointId, hasScore, dayMaxScore }: Rule) =>
-  pointId === fullBarRule && hasScore >= 1 ? '100%' : `${hasScore / (dayMaxScore || 10) * 100}%`
+  pointId === settings.fullBarRule && hasScore >= 1 ? '100%' : `${hasScore / (dayMaxScore || 10) * 100}%`
 
 export const isDone = ({ hasScore, dayMaxScore }: Rule) => dayMaxScore !== 0 && hasScore === dayMaxScore
 export const leadsOn = ({ url }: Rule) => !!url && !/^url$/i.test(url)
