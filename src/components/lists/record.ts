@@ -8,7 +8,11 @@ export interface RecordState<T, Of extends unknown[] = []> {
   record: Ref<T | undefined>
   loading: Ref<boolean>
   netFailed: Ref<boolean>
-  reload(...of: Of): Promise<void>
+  reload: {
+    (...of: Of): Promise<void>
+    /** Repeats the last question. */
+    (): Promise<void>
+  }
 }
 
 interface RecordOptions {
@@ -36,14 +40,17 @@ export function useRecord<T = any, Of extends unknown[] = []>(
   const loading = ref(false)
   const netFailed = ref(false)
   let latest = 0
+  let asked = [] as unknown as Of
 
-  async function reload(...of: Of) {
+  async function reload(...of: Of | []) {
     const mine = ++latest
-    if (of.length)
+    if (of.length) {
+      asked = of as Of
       record.value = undefined
+    }
     loading.value = true
     netFailed.value = false
-    const reply = await load(...of)
+    const reply = await load(...asked)
     if (mine !== latest)
       return
     loading.value = false
@@ -59,6 +66,6 @@ export function useRecord<T = any, Of extends unknown[] = []>(
   }
 
   if (!later)
-    void reload(...[] as unknown[] as Of)
+    void reload()
   return { record, loading, netFailed, reload }
 }

@@ -1,0 +1,46 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { tip } from '@/core/messages'
+import { useRecord } from './record'
+
+vi.mock('@/core/messages', () => ({ tip: vi.fn(), alert: vi.fn() }))
+
+const answers: ((reply: object) => void)[] = []
+const asked: unknown[] = []
+const ask = (...of: unknown[]) => {
+  asked.push(...of)
+  return new Promise<any>(resolve => answers.push(resolve))
+}
+const settled = () => new Promise(resolve => setTimeout(resolve))
+
+beforeEach(() => {
+  answers.length = asked.length = 0
+  vi.clearAllMocks()
+})
+
+test('only the last question counts, and can be repeated', async () => {
+  const { record, loading, netFailed, reload } = useRecord<string, [month: number]>(ask, { later: true })
+  void reload(1)
+  void reload(2)
+  answers[1]({ code: 444, message: 'offline' })
+  answers[0]({ code: 0, data: 'of January' })
+  await settled()
+  expect([record.value, loading.value, netFailed.value]).toEqual([undefined, false, true])
+  void reload()
+  answers[2]({ code: 0, data: 'of February' })
+  await settled()
+  expect([record.value, netFailed.value, asked]).toEqual(['of February', false, [1, 2, 2]])
+  expect(tip).not.toHaveBeenCalled()
+})
+
+test('asked for again, a record stays until the new one is here; asked for something else, it goes', async () => {
+  const { record, reload } = useRecord<string, [id?: string]>(ask)
+  answers[0]({ code: 0, data: 'old' })
+  await settled()
+  void reload()
+  answers[1]({ code: 1, message: 'no' })
+  await settled()
+  expect(record.value).toBe('old')
+  expect(tip).toHaveBeenCalledWith('no')
+  void reload('other')
+  expect(record.value).toBeUndefined()
+})
