@@ -1,10 +1,13 @@
 import { defineStore } from 'pinia'
 import { ref, watch } from 'vue'
-import type { Id } from '@/components/content/records'
+import { hideDialog } from '@/core/layers'
+import { push, router } from '@/core/navigation'
 import { background, fetchService } from '@/core/service'
 import { useSession } from '@/core/session'
+import type { Id } from '@/core/values'
+import { sameId } from '@/core/values'
 
-export interface FollowedAuthor { userId: Id, qq?: string, fullname?: string, [field: string]: any }
+export interface FollowedAuthor { userId: Id, qq?: string, fullname?: string, photo?: string }
 
 /** The authors that the user follows: one list for all videos, loaded once. */
 export const useFollowed = defineStore('followed', () => {
@@ -20,7 +23,7 @@ export const useFollowed = defineStore('followed', () => {
   }
   const load = async () => authors.value ? undefined : loading ??= reload()
 
-  const isFollowed = (userId?: Id) => !!authors.value?.some(author => String(author.userId) === String(userId))
+  const isFollowed = (userId?: Id) => !!authors.value?.some(author => sameId(author.userId, userId))
 
   async function follow(userId: Id) {
     const reply = await fetchService.smallVideoWatch(userId)
@@ -33,12 +36,21 @@ export const useFollowed = defineStore('followed', () => {
   async function unfollow(userId: Id) {
     const reply = await fetchService.smallVideoCancelWatch(userId)
     if (reply.code === 0)
-      authors.value = authors.value?.filter(author => String(author.userId) !== String(userId))
+      authors.value = authors.value?.filter(author => !sameId(author.userId, userId))
     return reply
   }
 
   return { authors, load, reload, isFollowed, follow, unfollow }
 })
+
+/** Opens the space of an author. Under a video that was opened there, it is there already. */
+export function openSpace(userId: Id) {
+  const { name, query } = router.currentRoute.value
+  if (name === 'microVideo' && sameId(query.userId, userId))
+    hideDialog()
+  else
+    void push({ name: 'microVideo', query: { userId } })
+}
 
 /** The name under which an author publishes. This operation answers with the bare record. */
 export async function authorName(userId: Id) {
