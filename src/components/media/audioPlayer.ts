@@ -1,4 +1,6 @@
 import { createApp } from 'vue'
+import type { ContentRecord } from '@/components/content/records'
+import { sameId } from '@/core/values'
 
 /** The orders that the one audio player of the app takes. */
 export interface AudioPlayer {
@@ -45,6 +47,13 @@ export const audioPlayer: AudioPlayer & { init(): AudioPlayer } = {
   hide: order('hide'),
   back: order('back'),
 }
+
+/** A track that repeats never ends: its last half second counts. */
+export const isAtEnd = ({ duration, currentTime }: HTMLMediaElement) => duration - currentTime <= 0.5
+
+/** An album goes on by itself, and begins again after its last entry. */
+export const nextIn = (album: ContentRecord[], id: string): ContentRecord | undefined =>
+  album[(album.findIndex(entry => sameId(entry.id, id)) + 1) % album.length]
 
 declare global {
   interface Window { audioPlayer?: AudioPlayer }
