@@ -14,8 +14,7 @@ test.each([
   expect(bookingStep(status, left)).toBe(step)
 })
 
-test('a reason is known by its key, as a text or a number', () => {
+test('a reason counts by its exact key', () => {
   expect(reasonOf('3', cancelReasons)).toBe('天气不好')
-  expect(reasonOf(3, cancelReasons)).toBe('天气不好')
-  expect(reasonOf(9, cancelReasons)).toBe('其他')
+  expect(reasonOf(3, cancelReasons)).toBe('其他')
 })

@@ -2,7 +2,6 @@ import type { DictItem } from '@/components/forms/dictionary'
 import type { Time } from '@/core/dates'
 import { formatDate } from '@/core/dates'
 import type { Id } from '@/core/values'
-import { sameId } from '@/core/values'
 
 export interface Order {
   id: Id
@@ -61,4 +60,4 @@ export const bookingStep = (status: Id, secondsLeft?: number): BookingStep =>
 
 /** Why somebody takes a booking back, where the dictionary does not say. */
 export const cancelReasons: DictItem[] = ['临时有事', '突然不想去了', '天气不好', '其他'].map((value, at) => ({ key: String(at + 1), value }))
-export const reasonOf = (cancelKey: Id, reasons: DictItem[]) => reasons.find(({ key }) => sameId(key, cancelKey))?.value ?? '其他'
+export const reasonOf = (cancelKey: Id, reasons: DictItem[]) => reasons.find(({ key }) => key === cancelKey)?.value ?? '其他'
