@@ -56,7 +56,8 @@ export interface MessageEntry {
   isNew?: boolean
 }
 
-const isNew = (mark?: Id) => sameId(mark, 0)
+/** By the mark of a notice or a message. */
+export const isNew = (mark?: Id) => sameId(mark, 0)
 const tellNew = (isNew: boolean) => handOver('showFeedback').put(isNew)
 const openNotice = (msgId: Id, tabIndex = 0) => push({ name: 'noticeNoticeDetail', params: { msgId, tabIndex } })
 

@@ -4,6 +4,7 @@ import { digits, ringValue } from './completion'
 test.each([
   [undefined, 20],
   [{ completeRate: 62.5, completeNum: 1, num: 4 }, 62.5],
+  [{ completeRate: '99.96' }, 99.9],
   [{ completeRate: 0, completeNum: 3, num: 4 }, 75],
   [{ completeNum: 2, num: 3 }, 67],
   [{ completeNum: 2, num: 0 }, 0],

@@ -18,7 +18,9 @@ export function ringValue(item?: Completion) {
   if (!item)
     return 20
   const { completeRate, completeNum, num } = item
-  return Number(completeRate) || (completeNum && num ? Math.round(100 * completeNum / num) : 0)
+  // With one decimal at most, which the ring has room for; what is not complete must not look so.
+  const rate = Math.floor(Number(completeRate) * 10 + 1e-6) / 10
+  return rate || (completeNum && num ? Math.round(100 * completeNum / num) : 0)
 }
 
 /** A number in boxes, each with a digit. */

@@ -1,66 +1,66 @@
 import type { FileRecord } from '@/components/content/records'
 import type { Upload } from '@/components/forms/uploads'
 import { formatDataUtil } from '@/core/dates'
-import { sameId } from '@/core/values'
+import type { Id } from '@/core/values'
+import { isYes, sameId } from '@/core/values'
 
 export interface Meeting {
-  id: string
+  id: Id
   /** Codes of `meetingTypes`, joined by commas. */
   type: string
   typeName?: string
-  subType?: string
+  subType?: Id
   subTypeName?: string
   theme: string
   /** "1" on site, "2" online. */
-  wayFlag?: string
+  wayFlag?: Id
   /** "2026-03-01 09:30", as all times of meetings. */
   startTime: string
   endTime?: string
   address?: string
   hoster?: string
-  hosterId?: string
+  hosterId?: Id
   recorder?: string
-  recorderId?: string
+  recorderId?: Id
   /** Study hours. */
-  duration?: string
+  duration?: Id
   ext?: { agenda?: string, contents?: string } | null
   /** A code of `statusLabel`. */
-  status: string
+  status: Id
   /** The server lets the user manage the meeting. */
   editPower?: boolean
-  createUser?: string
+  createUser?: Id
   createUserName?: string
 }
 
 /** A meeting as the lists show it. */
 export interface MeetingRow {
-  id: string
+  id: Id
   theme: string
   startTime: string
   address?: string
   createUserName?: string
   /** What the user still has to do, or has done: a code of the dictionary "org_life_user_state". */
-  stateFlag?: string
-  status?: string
+  stateFlag?: Id
+  status?: Id
   /** "1" or "2": the user's own meeting. */
-  initiatorFlag?: string
+  initiatorFlag?: Id
 }
 
 export interface Participant {
-  id: string
-  orgLifeId: string
-  userId: string
+  id: Id
+  userId: Id
   userName: string
   imageUrl?: string
   mobile?: string
   /** "1": has studied. Only drivers' branches use it. */
-  signFlag?: string
+  signFlag?: Id
   signFlagName?: string
 }
 
 export interface Material {
   /** Empty until it is saved. */
-  id: string
+  id: Id
   fileId: string
   fileName: string
   /** Its address in the object storage, if it has one. */
@@ -73,14 +73,14 @@ export interface Material {
 declare module '@/core/store' {
   interface HandOver {
     /** The notice that the server has written for a meeting just launched. */
-    organizationalLifeAdd: { orgLifeId: string, title: string, nodeMsg: string, explanation: string }
+    organizationalLifeAdd: { orgLifeId: Id, title: string, nodeMsg: string, explanation: string }
   }
 }
 
 /** Files that a form has sent, as the materials of a meeting. */
 export const newMaterials = (uploads: Upload[], type: string): Material[] => uploads.map(({ name: fileName, size: totalBytes, file }) =>
   ({ id: '', fileId: file!.fileId!, fileName, fileUrl: file!.desc, totalBytes, type }))
-export const fileOf = ({ fileUrl, ...material }: Material): FileRecord => ({ ...material, fileOssUrl: fileUrl })
+export const fileOf = ({ fileId, fileName, fileUrl }: Material): FileRecord => ({ fileId, fileName, fileOssUrl: fileUrl })
 
 export const meetingTypes = [
   { value: 'shyk', name: '三会一课', title: '三会一课' },
@@ -120,29 +120,33 @@ export const typeLine = ({ type, subTypeName }: Meeting) => [
 ].filter(Boolean).join('\u00A0\u00A0')
 
 const statuses: Record<string, string> = { 0: '未开始', 1: '进行中', 2: '已结束', 3: '已登记', 4: '无效会议' }
-export const statusLabel = (status = '') => statuses[status] ?? '无'
+export const statusLabel = (status: Id = '') => statuses[status] ?? '无'
 
 const [waiting, going, good, bad] = ['#DE8D00', '#DE8F08', '#0FD59D', '#E20001']
 const statusColors: Record<string, string> = { 1: going, 2: going, 3: good, 4: bad, '-': going }
 const stateColors: Record<string, string> = { 10: going, 20: going, 30: going, 40: good, 50: bad, 60: going, 70: going, 80: going }
-export const statusColor = (status = '') => statusColors[status] ?? waiting
-export const stateColor = (stateFlag = '') => stateColors[stateFlag] ?? waiting
+export const statusColor = (status: Id = '') => statusColors[status] ?? waiting
+export const stateColor = (stateFlag: Id = '') => stateColors[stateFlag] ?? waiting
 
-export const isOwn = ({ initiatorFlag }: MeetingRow) => initiatorFlag === '1' || initiatorFlag === '2'
+export const isOwn = ({ initiatorFlag }: MeetingRow) => ['1', '2'].includes(String(initiatorFlag))
 /** Until an hour before the start. */
 export const canCancel = (startTime: string, now = new Date()) => formatDataUtil(now, startTime) > 3600
 export const mayCancel = (row: MeetingRow) => isOwn(row) && canCancel(row.startTime)
 /** Until two hours after the start. */
 export const canSignIn = (startTime: string, now = new Date()) => formatDataUtil(startTime, now, 'm') <= 120
 
+/** Ended, registered or not. */
+export const isOver = ({ status }: Meeting) => ['2', '3'].includes(String(status))
+
 /** What the user may do with a meeting. */
-export function rightsOf({ createUser, editPower, status, startTime }: Meeting, userId: unknown, now?: Date) {
+export function rightsOf(meeting: Meeting, userId: unknown, now?: Date) {
+  const { createUser, editPower, status, startTime } = meeting
   const isCreator = sameId(createUser, userId)
-  const manage = isCreator && editPower === true
+  const manage = isCreator && isYes(editPower)
   return {
     edit: manage,
     signIn: manage && canSignIn(startTime, now),
-    addPeople: isCreator && status !== '2' && status !== '3',
-    addMaterials: manage && status === '2',
+    addPeople: isCreator && !isOver(meeting),
+    addMaterials: manage && sameId(status, 2),
   }
 }
