@@ -25,6 +25,7 @@ export interface PagedListOptions<T> {
   /** How a page joins the rows. Default: after them. */
   merge?(old: T[], fresh: T[], page: number): T[]
   fail?: 'tip' | 'alert' | 'none'
+  /** Said when the server gives no reason. With an empty one nothing is. */
   failText?: string
   /** Without network the list offers a retry in place of a message; with 'any', after a refusal too. */
   netBlock?: boolean | 'any'

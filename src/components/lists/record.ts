@@ -24,7 +24,7 @@ interface RecordOptions {
   quiet?: boolean
   /** For a screen without `RecordView`: how it says every failure, the missing network too. */
   fail?: 'tip' | 'alert'
-  /** Said when the server gives no reason. */
+  /** Said when the server gives no reason. With an empty one nothing is. */
   failText?: string
 }
 
