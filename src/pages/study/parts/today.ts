@@ -24,9 +24,8 @@ export function useToday() {
     return reply
   }
 
-  const quiz = useRecord<QuizGroup, [afresh?: true]>(async (afresh) => {
-    if (afresh || !today.value) {
-      today.value = undefined
+  const quiz = useRecord<QuizGroup>(async () => {
+    if (!today.value) {
       const reply = await fetchService.findGroupTopicFlag({})
       if (reply.code !== 0 || !reply.data)
         return told(reply, 3000)
@@ -54,5 +53,10 @@ export function useToday() {
     void quiz.reload()
   })
 
-  return { today, quiz, rate, send }
+  function startAgain() {
+    today.value = quiz.record.value = undefined
+    void quiz.reload()
+  }
+
+  return { today, quiz, rate, send, startAgain }
 }
