@@ -1,12 +1,11 @@
-import { back, expect, test } from './platform'
+import { back, button, expect, sure, test } from './platform'
 
 const picture = (content: string) => ({ name: 'IMG_0001.png', mimeType: 'image/png', buffer: Buffer.from(content) })
 
 test('a suggestion goes out once, with the pictures that are left, and stands in the list', async ({ page, platform }) => {
   await page.goto('/?as=1002#/demandSurveyFeedback')
-  const confirm = page.getByRole('button', { name: '确认' })
-  const submit = page.getByRole('button', { name: '提交' })
-  await confirm.tap()
+  const submit = button(page, '提交')
+  await sure(page)
   await submit.tap()
   await page.getByText('请填写标题', { exact: true }).waitFor()
   await page.getByPlaceholder('请填写标题').fill('夜间模式')
@@ -28,13 +27,13 @@ test('a suggestion goes out once, with the pictures that are left, and stands in
   await platform.delay('suggestAdd', 500)
   await submit.dblclick()
   await page.getByText('提交成功，感谢参与!').waitFor()
-  await confirm.tap()
+  await sure(page)
 
   const [{ values }, ...more] = await platform.sent('suggestAdd')
   expect(more).toEqual([])
   expect(values).toEqual({ title: '夜间模式', content: '晚上屏幕太亮。', files: expect.stringMatching(/^\w+,\w+$/) })
 
-  const entry = page.locator('.tongzhi-item', { hasText: '夜间模式' })
+  const entry = page.getByRole('article').filter({ hasText: '夜间模式' })
   await expect(entry).toContainText('未回复')
   await entry.tap()
   await expect(page.getByRole('button', { name: 'IMG_0001.png' })).toHaveCount(2)
@@ -43,10 +42,10 @@ test('a suggestion goes out once, with the pictures that are left, and stands in
 
 test('common questions: pinned ones first, each once; a visit is counted and reported', async ({ page, platform }) => {
   await page.goto('/?as=1001#/myCommonQuestion')
-  const rows = page.locator('.item')
+  const rows = page.getByRole('heading', { level: 2 })
   await expect(rows.first()).toContainText('置顶')
   await expect(rows).toHaveCount(12)
-  await page.locator('.scroll-view').evaluate(box => box.scrollTo(0, box.scrollHeight))
+  await rows.last().scrollIntoViewIfNeeded()
   await expect(rows).toHaveCount(13)
   const [first, second] = await platform.sent('specialList')
   expect(first.values).toEqual({ channelId: 'questions', pageNo: 1, pageSize: 10, summary: '', title: '', excludeIds: [] })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { button, expect, sure, test } from './platform'
 
 const option = (index: string, title: string, right: string, given = {}) => ({ index, title, right, ...given })
 const group = (subResult: '0' | '1', choose?: string, texts: string[] = []) => ({
@@ -13,10 +13,12 @@ const group = (subResult: '0' | '1', choose?: string, texts: string[] = []) => (
     ],
   },
 })
-const submit = (page: Page) => page.getByRole('button', { name: '提交' })
-/** The button takes one tap a second. */
-const rest = (page: Page) => page.waitForTimeout(1000)
-const confirm = (page: Page) => page.getByRole('dialog').last().getByRole('button', { name: '确认' }).tap()
+const submit = (page: Page) => button(page, '提交')
+/** The button takes one tap a second, so a hasty one is repeated until it counts. */
+const submitUntil = (page: Page, sign: string) => expect(async () => {
+  await submit(page).tap()
+  await page.getByText(sign).waitFor({ timeout: 1000 })
+}).toPass()
 
 /** Types as a Chinese keyboard does: the sound first, then the word. */
 async function compose(page: Page, sound: string, word: string) {
@@ -26,33 +28,39 @@ async function compose(page: Page, sound: string, word: string) {
 }
 
 test('the quiz of the day is answered once and comes back with the right answers', async ({ page, platform }) => {
-  await platform.reply('findGroup', group('0'), 1)
+  await platform.reply('findGroup', group('1', '1', ['幸福', '共产员']))
+  await platform.reply('findGroup', group('0'), 2)
   await page.goto('/?as=1001#/home')
-  await page.getByRole('button', { name: '泊学习' }).tap()
-  await confirm(page)
+  await button(page, '泊学习').tap()
+  await sure(page)
   await expect(page.getByText('哪些是<b>支部</b>的会议？')).toBeVisible()
 
   await page.getByText('A.党小组会').tap()
-  await page.locator('.write-block').last().tap()
+  const blanks = page.getByText('为人民谋')
+  await blanks.tap()
   await compose(page, 'xingfu', '幸福')
   await compose(page, 'gongchan', '共产')
   await submit(page).tap()
   await page.getByText('请答完所有题目再提交').waitFor()
   await compose(page, 'yuanjing', '员工')
-  await expect(page.locator('.write-block')).toHaveText(['幸', '福', '共', '产', '员'])
+  await expect(blanks).toHaveText('为人民谋幸福，靠共产员。')
 
-  await platform.delay('saveGroupSubResult', 2500)
-  await platform.reply('findGroup', group('1', '1', ['幸福', '共产员']))
-  await rest(page)
-  await submit(page).tap()
-  await rest(page)
-  await submit(page).dispatchEvent('click')
+  let arrive = () => {}
+  const held = new Promise<void>((resolve) => { arrive = resolve })
+  await page.route('**/saveGroupSubResult', route => held.then(() => route.continue()))
+  await submitUntil(page, '提交中...')
+  // The button takes taps again, but the answers are still on their way.
+  await submit(page).evaluate(button => new Promise<void>(resolve => setTimeout(() => resolve((button as HTMLElement).click()), 1100)))
+  // Their result is for the quiz that stands there when it comes.
+  await page.getByRole('tab', { name: '学习问答' }).tap()
+  await expect(blanks).toHaveText('为人民谋，靠。')
+  arrive()
   await page.getByText('您答对了1题！').waitFor()
-  await confirm(page)
+  await sure(page)
   await expect(submit(page)).toHaveCount(0)
   await expect(page.getByText('正确答案：幸福、共产党')).toBeVisible()
-  await expect(page.locator('.write-block.error')).toHaveText('员')
-  await expect(page.getByRole('button', { name: '我的答题率' })).toContainText('90%')
+  await expect(page.getByText('员', { exact: true })).toHaveClass(/error/)
+  await expect(button(page, '90% 我的答题率')).toBeVisible()
 
   const sent = await platform.sent('saveGroupSubResult')
   expect(sent).toHaveLength(1)
@@ -69,13 +77,21 @@ test('without its questions the quiz cannot be sent', async ({ page, platform })
   await expect(submit(page)).toHaveCount(0)
   await page.getByRole('tab', { name: '学习问答' }).tap()
   await expect(submit(page)).toBeVisible()
+
+  await page.context().setOffline(true)
+  await page.getByRole('tab', { name: '学习问答' }).tap()
+  const retry = page.getByText('请点击重试')
+  await retry.waitFor()
+  await page.context().setOffline(false)
+  await retry.tap()
+  await expect(submit(page)).toBeVisible()
 })
 
 test('a missed day is made up for, and never that of another month', async ({ page, platform }) => {
   await platform.reply('getLatelyWeiDaMonth', { code: 0, data: '2021-01-20' })
   await platform.reply('orderForMonthDtCalendar', { code: 0, data: [{ day: 5, sfdt: 0, sfbdt: 0, length: 5 }, { day: 6, sfdt: 1, sfbdt: 0, length: 5 }] }, 1)
   await page.goto('/?as=1001#/dateDetail?orderId=order-1')
-  const day = (number: string) => page.getByRole('button', { name: number, exact: true })
+  const day = (number: string) => button(page, number)
   await expect(day('5')).toHaveClass(/wdt/)
 
   await platform.refuse('orderForMonthDtCalendar', '日历暂时无法打开', 1)
@@ -95,11 +111,11 @@ test('a missed day is made up for, and never that of another month', async ({ pa
   expect((await platform.sent('orderApplyGetDtInfo')).map(({ values }) => values)).toEqual([{ orderId: 'order-1', groupTime: '2021-01-05' }])
 
   await page.getByText('B.家长会').tap()
-  await page.locator('.write-block').first().tap()
+  await page.getByText('为人民谋').tap()
   await page.keyboard.insertText('安宁某某某')
   await submit(page).tap()
   await page.getByText('很遗憾，一题未对！').waitFor()
-  await confirm(page)
+  await sure(page)
   await expect(page).toHaveURL(/mallForRecordList/)
   const [{ values }] = await platform.sent('saveOrderApplyDt')
   expect(values).toMatchObject({ loginId: '1001', groupId: 'g1', orderId: 'order-1', pointExchangeId: 'e1' })
@@ -107,8 +123,8 @@ test('a missed day is made up for, and never that of another month', async ({ pa
 
 test('a member sets a question, finds it on its day and corrects it', async ({ page, platform }) => {
   await page.goto('/?as=1001#/oneAnswerEveryday')
-  await page.getByRole('button', { name: '我要出题' }).tap()
-  await confirm(page)
+  await button(page, '我要出题').tap()
+  await sure(page)
   await submit(page).tap()
   await page.getByText('请填写问题题目！').waitFor()
   await page.getByPlaceholder('请填写问题题目').fill('河长每周巡河几次？')
@@ -122,9 +138,7 @@ test('a member sets a question, finds it on its day and corrects it', async ({ p
   await page.getByRole('radio', { name: '多选' }).tap()
   await expect(page.getByPlaceholder('请输入内容').first()).toHaveValue('')
   await page.getByRole('radio', { name: '单选' }).tap()
-  await rest(page)
-  await submit(page).dblclick()
-  await page.getByText('提交成功，感谢参与！').waitFor()
+  await submitUntil(page, '提交成功，感谢参与！')
   await expect(page).toHaveURL(/oneAnswerEveryday/)
 
   const [first, ...more] = await platform.sent('saveUserExam')
@@ -132,19 +146,21 @@ test('a member sets a question, finds it on its day and corrects it', async ({ p
   const { addItems, ...values } = first.values
   expect(values).toEqual({ loginId: '1001', title: '河长每周巡河几次？', topicType: 1, learnTxt: '每周两次。资料来源：社区公告' })
   expect(JSON.parse(addItems)).toEqual(['一次', '两次', '三次', '四次'].map((title, at) => ({ title, index: String(at + 1), right: at === 1 ? '1' : '0' })))
-  await page.getByRole('button', { name: '我要出题' }).tap()
+  await button(page, '我要出题').tap()
   await page.getByText('今日已出题').waitFor()
-  await confirm(page)
+  await sure(page)
 
   await page.goto('/?as=1001#/myQuestion')
-  await page.locator('.active').last().tap()
-  await expect(page.locator('.exam-item')).toContainText(['河长每周巡河几次？正确答案：BA、一次B、两次'])
+  await button(page, String(new Date().getDate())).tap()
+  await page.getByText('河长每周巡河几次？').waitFor()
+  await expect(page.getByText('正确答案：B')).toBeVisible()
+  await expect(page.getByText('B、两次')).toBeVisible()
 
   await page.goto('/?as=1001#/problemList')
   await page.getByText('河长每周巡河几次？').tap()
   await expect(page.getByRole('checkbox').nth(1)).toBeChecked()
   await page.getByPlaceholder('请输入内容').nth(3).fill('五次')
-  await page.getByRole('button', { name: '修改' }).tap()
+  await button(page, '修改').tap()
   await page.getByText('提交成功，感谢参与！').waitFor()
   const changed = (await platform.sent('saveUserExam'))[1].values
   expect(changed.id).toBeTruthy()

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
-import { back, expect, test } from './platform'
+import { back, button, expect, sure, test } from './platform'
 
-const card = (page: Page, text: string) => page.locator('.record-card', { hasText: text }).first()
+const card = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text }).first()
 const stored = (page: Page, key: string) => page.evaluate(key => JSON.parse(localStorage.getItem(`kiosk_${key}`) ?? 'null'), key)
 
 test('from the menu down to the posts of a committee member, and back', async ({ page, platform }) => {
@@ -11,17 +11,17 @@ test('from the menu down to the posts of a committee member, and back', async ({
   await page.goto('/?as=1003#/villageGeneral')
   await platform.refuse('villagePostSubGroup', '系统维护中', 1)
   await page.getByText('现任“两委”人员').tap()
-  await page.getByText('请点击重试').tap()
+  await page.getByText('系统维护中，请点击重试').tap()
   for (const area of ['北岭县', '北岭镇', '松溪村'])
     await card(page, area).tap()
 
-  const phone = page.locator('.tel').first()
+  const phone = page.getByRole('button', { name: /^1\d{10}$/ }).first()
   const number = (await phone.innerText()).trim()
   await phone.tap()
   expect(await page.evaluate(() => (window as any).dialled)).toEqual([number])
 
-  await page.locator('.scroll-view').evaluate((box) => { box.scrollTop = box.scrollHeight })
-  await expect(page.locator('.record-card')).toHaveCount(26)
+  await page.getByRole('article').last().scrollIntoViewIfNeeded()
+  await expect(page.getByRole('article')).toHaveCount(26)
   const [first, second] = await platform.sent('villageGetAppMember')
   expect(first.values).toMatchObject({ rylx: '1', name: '松溪村', channelId: '11', page: 1, limit: 20 })
   expect(second.values).toMatchObject({ mainDepid: first.values.id, page: 2 })
@@ -39,7 +39,7 @@ test('from the menu down to the posts of a committee member, and back', async ({
 
   // A reload forgets what was handed over.
   await page.reload()
-  await page.locator('.record-card').first().waitFor()
+  await page.getByRole('article').first().waitFor()
   const { values } = (await platform.sent('villageGetAppMember')).pop()!
   expect(values).toEqual({ mainDepid: first.values.id, rylx: '1', channelId: '11', page: 1, limit: 20 })
   await back(page)
@@ -48,40 +48,75 @@ test('from the menu down to the posts of a committee member, and back', async ({
   await card(page, '云栖镇').waitFor()
 })
 
-test('the statistics follow the chosen area, and the search too', async ({ page, platform }) => {
+/** Walks down the areas of the dialog that stands there. */
+async function choose(page: Page, ...names: string[]) {
+  for (const name of names)
+    await page.getByRole('listitem').filter({ hasText: name }).tap()
+}
+
+test('the statistics follow the chosen area', async ({ page, platform }) => {
   await page.goto('/?as=1003#/VillageTwoCom')
-  const area = page.locator('.category-box .location')
-  await expect(page.getByText('交叉任职率 56.99%')).toBeVisible()
+  const rate = page.getByText('交叉任职率')
+  await expect(rate).toContainText('56.99%')
 
-  const choose = async (...names: string[]) => {
-    await area.tap()
-    for (const name of names)
-      await page.getByRole('listitem').filter({ hasText: name }).tap()
-  }
-  await choose('北岭县')
-  await page.getByText('取消').tap()
-  await expect(area).toHaveText('雾桥市')
-  await choose('北岭县', '北岭镇', '松溪村')
-  await page.getByText('上一步').tap()
-  await page.getByText('确定').tap()
-  await expect(area).toHaveText('雾桥市-北岭县-北岭镇')
+  await button(page, '雾桥市').tap()
+  await choose(page, '北岭县')
+  await button(page, '取消').tap()
+  await button(page, '雾桥市').tap()
+  await choose(page, '北岭县', '北岭镇', '松溪村')
+  await button(page, '上一步').tap()
+  await sure(page)
+  await button(page, '雾桥市-北岭县-北岭镇').waitFor()
 
-  await page.locator('.village .location').tap()
-  await page.getByRole('listitem').filter({ hasText: '社区' }).last().tap()
-  await page.getByText('确定').tap()
+  await button(page, '村').tap()
+  await choose(page, '社区')
+  await sure(page)
   await expect(page.getByText('软弱涣散社区')).toBeVisible()
+  await expect(rate).toContainText('56.99%')
   const path = await stored(page, 'PATH')
   const asked = await platform.sent('villageCountApp')
   expect(asked.map(({ values: { lwLx, path } }) => [lwLx, path])).toEqual([['7', '1.'], ['7', path], ['8', path]])
 
-  await page.getByText('个人').tap()
+  // No area goes by another's figures.
+  await platform.refuse('villageCountApp', '统计服务维护中', 1)
+  await button(page, '雾桥市-北岭县-北岭镇').tap()
+  await button(page, '上一步').tap()
+  await sure(page)
+  await page.getByText('统计服务维护中').waitFor()
+  await button(page, '雾桥市-北岭县').waitFor()
+  await expect(rate).toHaveText('交叉任职率 %')
+
+  await button(page, '个人').tap()
+  await expect(page.getByRole('heading', { name: '个人查询' })).toBeVisible()
   expect(await stored(page, 'VILLAGE_VORC')).toBe('社区')
-  await page.getByPlaceholder('人名').fill('松年')
-  await page.getByPlaceholder('人名').press('Enter')
-  await page.locator('.location').tap()
-  await page.getByRole('listitem').filter({ hasText: '柳岸区' }).tap()
-  await page.getByText('确定').tap()
-  await expect(page.locator('.search-box .location')).toHaveText('柳岸区')
-  await expect.poll(async () => (await platform.sent('villageGetAppMember')).pop()?.values)
-    .toEqual({ mobile: '', userName: '松年', page: 1, path: '1.13.', status: 0, limit: 10 })
+})
+
+test('above their own area, users see the names as well', async ({ page }) => {
+  await page.goto('/?as=1004#/VillageTwoCom')
+  await button(page, '松溪村').tap()
+  await button(page, '上一步').tap()
+  await expect(page.getByText('已选：')).toHaveText('已选：北岭镇')
+  await sure(page)
+  await expect(button(page, '北岭镇')).toBeVisible()
+})
+
+test('further pages belong to the search that was started', async ({ page, platform }) => {
+  await page.goto('/?as=1003#/personalSearch')
+  const persons = page.getByRole('article')
+  await expect(persons).toHaveCount(10)
+  const name = page.getByPlaceholder('人名')
+  await name.fill('松年')
+  await persons.last().scrollIntoViewIfNeeded()
+  await expect(persons).toHaveCount(20)
+  await name.press('Enter')
+  await expect(persons.filter({ hasNotText: '松年' })).toHaveCount(0)
+  await button(page, '雾桥市').tap()
+  await choose(page, '柳岸区')
+  await sure(page)
+  await button(page, '柳岸区').waitFor()
+  await page.getByText('暂无更多').or(persons.first()).first().waitFor()
+
+  const all = { mobile: '', userName: '', page: 1, path: '1.', status: 0, limit: 10 }
+  expect((await platform.sent('villageGetAppMember')).map(({ values }) => values))
+    .toEqual([all, { ...all, page: 2 }, { ...all, userName: '松年' }, { ...all, userName: '松年', path: '1.13.' }])
 })

@@ -20,6 +20,8 @@ const depts: Dept[] = [
 
 export const queryList = ({ rankLevel, parentId }: Values) =>
   depts.filter(dept => dept.rankLevel === String(rankLevel) && (!parentId || dept.parentId === parentId))
+    // Some ids are numbers.
+    .map(dept => ({ ...dept, groupId: Number(dept.groupId) || dept.groupId }))
 
 const tutorNames = ['闻人语', '祝南星', '俞伯牙', '谢春池', '戚望山', '柏舟', '阮清禾', '褚云飞', '简宁', '霍青山', '钟灵秀', '裴知秋']
 interface Tutor { userId: string, fullname: string, mobile: string, email: string, userNo: string }
@@ -100,8 +102,9 @@ export const coachSuggestList = ({ queryType, ...query }: Values) => {
 export const getCocachSuggestInfo = ({ id }: Values) => questions.get(id)
 export const coachSuggestNum = ({ id }: Values) => void questions.update(id, { clickNum: questions.get(id).clickNum + 1 })
 
-export function coachSuggest(question: Values) {
-  if (!tutorsOf(question.deptId).some(({ userId }) => userId === question.coachTeacherId))
+export function coachSuggest(values: Values) {
+  const question = { ...values, deptId: String(values.deptId) }
+  if (!tutorsOf(question.deptId).some(({ userId }) => userId === values.coachTeacherId))
     refuse('该辅导师不属于所选部门')
   questions.add({ coachId: newId(), ...question, clickNum: 0, isReply: '0', isComment: '0' })
 }
