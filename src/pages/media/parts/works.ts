@@ -51,8 +51,9 @@ interface Paging { pageNo: string, pageSize: number }
 /** The regions, asked for once in a visit to the podcast: when the user wants another, they are there. */
 async function loadRegions(): Promise<ApiResponse<Region[]>> {
   const known = handOver('videoRegionalList')
-  if (known.peek())
-    return { code: 0, message: '', data: known.peek() }
+  const regions = known.peek()
+  if (regions)
+    return { code: 0, message: '', data: regions }
   const reply = await fetchService.play_areaConfigQuery<Region[]>({})
   if (reply.code === 0)
     known.put(reply.data)
@@ -95,5 +96,8 @@ declare module '@/core/store' {
     currentPodcastData: OpenedWorks
     /** Another region was asked for: the grids of the podcast load anew. */
     needRefreshPodcast: boolean
+    /** The region whose podcasts are listed, and all that can be chosen. */
+    regionalInfo: Region
+    videoRegionalList: Region[]
   }
 }
