@@ -54,6 +54,7 @@ export function partyMemberFormInfo({ id }: Values) {
   const isApproved = report.auditStatus === approved
   return {
     ...report,
+    userZytcList: report.userZytcList.length ? report.userZytcList : null,
     photo: Number(id) % 3 ? user.photo : '',
     mz: user.party?.mz,
     rdsj: user.party?.rdsj,

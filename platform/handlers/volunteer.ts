@@ -100,8 +100,8 @@ const projects = records<Project>(() => titles.map(([projectName, projectType, c
     projectName,
     projectType,
     projectDes,
-    // One has no picture.
-    projectFjList: nr === 2 ? [] : [{ fjId: `scene-${nr * 3 + 5}`, url: picture, fjName: '活动现场.jpg', projectId }],
+    // Two have no picture.
+    projectFjList: nr === 2 || nr === 12 ? [] : [{ fjId: `scene-${nr * 3 + 5}`, url: picture, fjName: '活动现场.jpg', projectId }],
     projectGwList,
     userBmpjList: members.slice(0, projectGwList.reduce((sum, { yzmrs }) => sum + yzmrs, 0)).map((id, index) => participant(
       people.get(id),
@@ -126,12 +126,14 @@ const projects = records<Project>(() => titles.map(([projectName, projectType, c
   }
 }), 'projectId')
 
-/** A project as a user sees it. */
+/** A project as a user sees it. An empty list is sent as null, or not at all. */
 function shown(project: Project, user: User) {
-  const { projectGwList, userBmpjList } = project
+  const { projectGwList, userBmpjList, projectFjList } = project
   return {
     ...project,
-    projectGwList: projectGwList.map(post => ({ ...post, szmrs: userBmpjList.filter(({ gwId }) => gwId === post.gwid).length })),
+    projectFjList: projectFjList.length ? projectFjList : null,
+    userBmpjList: userBmpjList.length ? userBmpjList : undefined,
+    projectGwList: projectGwList.length ? projectGwList.map(post => ({ ...post, szmrs: userBmpjList.filter(({ gwId }) => gwId === post.gwid).length })) : null,
     szmrs: userBmpjList.length,
     yzmrs: projectGwList.reduce((sum, { yzmrs }) => sum + Number(yzmrs), 0),
     bmcs: userBmpjList.filter(({ userId }) => userId === user.id).length,
@@ -210,7 +212,9 @@ export function sbdProjecctXmdj(values: Values, { id: ownerId }: User) {
   const projectGwList = (sent.projectGwList ?? []).map((post: Post) => ({ ...post, gwid: String(post.gwid) === '1' ? newId() : post.gwid }))
   // The form knows no area: a new project belongs to the community of who registers it.
   const place = sent.sssqId ? {} : placed('望桥社区')
-  const { projectId } = projects.save({ userBmpjList: [], zlscsfwc: 1, ...sent, ...place, projectGwList, ownerId, ywType: isDraft ? draft : 0 })
+  const project = projects.save({ userBmpjList: [], zlscsfwc: 1, projectFjList: [], ...sent, ...place, projectGwList, ownerId, ywType: isDraft ? draft : 0 })
+  const { projectId } = project
+  project.projectFjList = project.projectFjList.map((file: Values) => ({ ...file, projectId }))
   return reply({ data: projectId, message: isDraft ? '暂存成功' : '提交成功，请等待审核' })
 }
 export const deleteSbdProjecct = ({ id }: Values) => {
