@@ -1,9 +1,16 @@
+import type { Page } from '@playwright/test'
 import { button, expect, sure, test } from './platform'
 
+/** Requests to an address wait until the result is called. */
+async function holdBack(page: Page, address: string) {
+  let release = () => {}
+  const released = new Promise<void>((resolve) => { release = resolve })
+  await page.route(address, route => released.then(() => route.continue()))
+  return release
+}
+
 test('a coupon is paid for once, shows its code when it is used, and is not offered again', async ({ page, platform }) => {
-  let pay = () => {}
-  const paid = new Promise<void>((resolve) => { pay = resolve })
-  await page.route('**/order/createOrder', route => paid.then(() => route.continue()))
+  const pay = await holdBack(page, '**/order/createOrder')
   await page.goto('/?as=1011#/supermarketHome')
   await page.getByText('桂花拿铁').tap()
   await button(page, '立即兑换').tap()
@@ -38,10 +45,11 @@ test('a coupon is paid for once, shows its code when it is used, and is not offe
 })
 
 test('the order that was tapped first opens, and no booked one without its booking', async ({ page, platform }) => {
-  await platform.delay('mallGetOrderDetail', 500, 1)
+  const answer = await holdBack(page, '**/getOrderDetail/**')
   await page.goto('/?as=1012#/mallForRecordList')
   await page.getByText('双人早餐券').tap()
   await page.getByText('羽毛球场地').dispatchEvent('click')
+  answer()
   await expect(page).toHaveURL(/mallOrderDetail/)
   await expect(page.getByText('60积分')).toBeVisible()
   await page.goBack()
