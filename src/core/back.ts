@@ -34,14 +34,14 @@ export function back(): unknown {
 
 let lastLeft: unknown
 
-/** For a screen that is done, such as a picker: one step back, however often it was tapped. */
-export function stepBack() {
+/** For a screen that is done, such as a picker: one step back, however often it was tapped. A frame may have added steps. */
+export function stepBack(steps = 1) {
   const here = router.currentRoute.value
   if (here === lastLeft && Date.now() - lastStep < 300)
     return
   lastLeft = here
   lastStep = Date.now()
-  history.go(-1)
+  history.go(-steps)
 }
 
 /** Ends this screen in another. If that is the one before it, in a step back: twice in a row, it would take two to leave it. */
