@@ -1,17 +1,30 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { password } from '../platform/people'
+import { back, button, expect, row, test } from './platform'
 
-const row = (page: Page, label: string) => page.locator('.text-block', { hasText: label })
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const field = (page: Page, label: string) => row(page, label).getByRole('textbox')
 const draft = (page: Page) => page.evaluate(() => localStorage.getItem('report_form_temp'))
 
-test('a member reports in with what the pickers gave', async ({ page, platform }) => {
-  // What a former user of the phone left is not taken up.
-  await page.addInitScript(() => localStorage.setItem('report_form_temp', JSON.stringify({ userId: '1001', fullname: '沈予安' })))
-  await page.goto('/?as=1003#/ReportForm')
-  await expect(row(page, '姓名').locator('input')).toHaveValue('顾明远')
-  expect(await draft(page)).toBeNull()
+test('what one member leaves half filled in is not there for the next user of the phone', async ({ page }) => {
+  await page.goto('/?as=1001#/ReportForm?goType=edit')
+  await field(page, '工作单位').fill('岚桥造船厂')
+  await row(page, '专业特长').tap()
+  await page.getByRole('checkbox', { name: '心理疏导' }).waitFor()
+  expect(await draft(page)).toContain('岚桥造船厂')
 
+  await page.evaluate(() => { location.hash = '#/setting' })
+  await page.getByText('退出登录').tap()
+  await page.getByPlaceholder('请输入党员ID/手机号').fill('1003')
+  await page.getByPlaceholder('请输入密码').fill(password)
+  await button(page, '登  录').tap()
+  await page.waitForURL(/#\/home/)
+  await page.evaluate(() => { location.hash = '#/ReportForm' })
+  await expect(field(page, '姓名')).toHaveValue('顾明远')
+  await expect(field(page, '工作单位')).toHaveValue('澄湖街道办事处')
+})
+
+test('a member reports in with what the pickers gave', async ({ page, platform }) => {
+  await page.goto('/?as=1003#/ReportForm')
   await row(page, '居住地社区').tap()
   for (const area of ['澄湖区', '澄湖街道', '望桥社区'])
     await page.getByText(area, { exact: true }).tap()
@@ -43,10 +56,10 @@ test('a member reports in with what the pickers gave', async ({ page, platform }
   await button(page, '立即提交').tap()
   await expect(row(page, '服务时间')).toContainText('周六上午')
 
-  await row(page, '手机号码').locator('input').fill('12800001003')
+  await field(page, '手机号码').fill('12800001003')
   await button(page, '提交').tap()
   await page.getByText('手机号码有误，请重填').waitFor()
-  await row(page, '手机号码').locator('input').fill('')
+  await field(page, '手机号码').fill('')
   await button(page, '提交').tap()
   await expect(page.getByText('待生成...')).toBeVisible()
   const { values } = (await platform.sent('partyMemberReport'))[0]
@@ -69,7 +82,7 @@ test('a member reports in with what the pickers gave', async ({ page, platform }
       { fwxmId: '1,13', name: '垃圾分类' },
       { fwxmId: '5', name: '应急值守' },
     ],
-    userZytcList: [{ zytcId: '5', name: '心理疏导' }, { zytcId: '1', name: '医疗急救' }],
+    userZytcList: [{ zytcId: '05', name: '心理疏导' }, { zytcId: '01', name: '医疗急救' }],
     birthday: '1976-01-25',
     auditStatus: 0,
   })
@@ -84,10 +97,10 @@ test('a member who moves to another community says why', async ({ page, platform
   await button(page, '确定').tap()
   await row(page, '服务时间').tap()
   await expect(button(page, '周三-晚上')).toHaveAttribute('aria-pressed', 'true')
-  await button(page, '返回').tap()
+  await back(page)
   await button(page, '提交').tap()
   await page.getByText('请填写变更原因').waitFor()
-  await row(page, '变更原因').locator('input').fill('搬家')
+  await field(page, '变更原因').fill('搬家')
   await button(page, '提交').tap()
   await expect(page.getByText('柳岸社区')).toBeVisible()
   expect((await platform.sent('partyMemberReport'))[0].values).toMatchObject({ changeSqCause: '搬家', sssqId: '1112' })
@@ -106,7 +119,7 @@ test('a reviewer decides on the reports that wait', async ({ page, platform }) =
   await expect(page.getByText('正式党员').first()).toBeVisible()
   await page.getByPlaceholder('请输入党员姓名进行查找').fill('宋')
   await page.getByRole('button', { name: /待审核.*3/ }).tap()
-  await expect(page.locator('.member')).toHaveCount(1)
+  await expect(page.getByRole('group')).toHaveCount(1)
   expect((await platform.sent('partyMemberList')).pop()!.values).toMatchObject({ auditStatus: 0, dataYear: '', keyWord: '宋', page: 1 })
 
   await page.getByText('宋怀瑾').tap()
@@ -117,14 +130,16 @@ test('a reviewer decides on the reports that wait', async ({ page, platform }) =
   await expect(page.getByText('请补充住址')).toBeVisible()
   expect((await platform.sent('partyMemberAudit'))[0].values).toEqual({ auditStatus: 1, userId: '1013', cause: '请补充住址' })
 
-  await button(page, '返回').tap()
+  await back(page)
   await page.getByText('苏晚晴').tap()
+  const approve = async () => {
+    await button(page, '通过').tap()
+    await button(page.getByRole('dialog'), '通过').tap()
+  }
   await platform.refuse('partyMemberAudit', '您不是该社区的管理员', 1)
-  await page.locator('.btn_base', { hasText: /^通过/ }).tap()
-  await page.getByRole('dialog').getByRole('button', { name: '通过' }).tap()
+  await approve()
   await page.getByText('您不是该社区的管理员').waitFor()
-  await page.locator('.btn_base', { hasText: /^通过/ }).tap()
-  await page.getByRole('dialog').getByRole('button', { name: '通过' }).tap()
+  await approve()
   await expect(page.getByText(/^特长：/)).toBeVisible()
   await expect(button(page, '不通过')).toHaveCount(0)
 })

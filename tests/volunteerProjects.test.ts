@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { button, expect, row, sure, test } from './platform'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const row = (page: Page, name: string) => page.getByRole('group', { name, exact: true })
-const project = (page: Page, name: string) => page.locator('.project', { hasText: name })
+const projects = (page: Page) => page.getByRole('article')
+const project = (page: Page, name: string) => projects(page).filter({ hasText: name })
 const picture = { name: '现场.png', mimeType: 'image/png', buffer: Buffer.from('picture') }
 
 async function addPost(page: Page, name: string) {
@@ -15,8 +14,8 @@ async function addPost(page: Page, name: string) {
 async function choosePeriod(page: Page, name: string) {
   await row(page, name).getByRole('button').tap()
   for (const title of ['开始时间', '结束时间']) {
-    const wheel = page.locator('.van-popup', { hasText: title })
-    await wheel.getByRole('button', { name: '确定' }).tap()
+    const wheel = page.getByRole('dialog').filter({ hasText: title })
+    await button(wheel, '确定').tap()
     await wheel.waitFor({ state: 'detached' })
   }
 }
@@ -31,15 +30,16 @@ test('a registration names what is missing; a draft that is saved twice is one p
   await addPost(page, '裁判')
   await addPost(page, '裁判')
   await row(page, '招募人数').getByRole('spinbutton').fill('3')
+  await row(page, '服务时长').getByRole('spinbutton').fill('1.5')
   await choosePeriod(page, '项目日期')
   await choosePeriod(page, '招募日期')
-  await expect(page.getByText('此为必填项')).toHaveCount(8)
+  await expect(page.getByText('此为必填项')).toHaveCount(7)
   await button(page, '提交').tap()
   await page.getByText('项目开始时间必须大于招募结束时间').waitFor()
 
   for (const times of [1, 2]) {
     await button(page, '暂存').tap()
-    await button(page, '确定').tap()
+    await sure(page)
     await expect.poll(() => platform.sent('sbdProjecctXmdj')).toHaveLength(times)
     await page.getByText('暂存成功').waitFor()
   }
@@ -50,16 +50,18 @@ test('a registration names what is missing; a draft that is saved twice is one p
     projectTypeValue: '河道清理',
     sssqId: '',
     sfzc: 0,
+    fwsc: '1.5',
     projectGwList: [{ gwid: 1, gwmz: '裁判', yzmrs: 1, gwms: '' }, { gwid: 1, gwmz: '裁判', yzmrs: 3, gwms: '' }],
   })
   expect(second.projectId).toMatch(/./)
+  expect(second.projectGwList).toEqual(first.projectGwList.map((post: object) => ({ ...post, gwid: expect.stringMatching(/../) })))
 })
 
 test('the owner hands in a draft with one more picture, then deletes the project', async ({ page, platform }) => {
   await page.goto('/?as=1003#/myProjectList')
   await page.getByPlaceholder('请输入关键字检索').fill('邻里节')
   await button(page, '搜索').tap()
-  await expect(page.locator('.project')).toHaveCount(1)
+  await expect(projects(page)).toHaveCount(1)
   await project(page, '邻里节').tap()
   await button(page, '编辑').tap()
 
@@ -69,7 +71,7 @@ test('the owner hands in a draft with one more picture, then deletes the project
   await page.getByText('文件上传中，请稍候···').waitFor()
   await expect(page.getByLabel('上传中')).toHaveCount(0)
   await button(page, '提交').tap()
-  await button(page, '确定').tap()
+  await sure(page)
   await page.getByText('提交成功，请等待审核').waitFor()
   const [{ values }] = await platform.sent('sbdProjecctXmdj')
   expect(values).toMatchObject({ projectId: 'project-21', sfzc: 1, sssq: '望桥社区' })
@@ -81,7 +83,7 @@ test('the owner hands in a draft with one more picture, then deletes the project
   await platform.refuse('deleteSbdProjecct', '项目正在审核', 1)
   for (const message of ['项目正在审核', '删除成功']) {
     await button(page, '删除').tap()
-    await button(page, '确定').tap()
+    await sure(page)
     await page.getByText(message).waitFor()
   }
   await expect(project(page, '社区')).not.toHaveCount(0)
@@ -121,16 +123,20 @@ test('the owner of a completed project reports once, and rates a member once', a
   await expect(button(page, '立即提交')).toHaveCount(0)
   expect((await platform.sent('sbdProjecctXmpj'))[0].values).toMatchObject({ projectId: 'project-13', wcqk: '全部成活', projectFjList: [] })
 
-  const member = page.locator('.member', { hasText: '沈予安' })
+  const member = row(page, '沈予安')
+  const place = async () => (await member.boundingBox())?.y
+  await page.getByText('我也是有底线的').scrollIntoViewIfNeeded()
+  const before = await place()
   await member.tap()
   await page.getByRole('radiogroup', { name: '守时程度' }).getByRole('radio').nth(3).tap()
   await button(page, '提交').tap()
-  await button(page, '确定').tap()
+  await sure(page)
   await page.getByText('评价成功').waitFor()
   expect((await platform.sent('sbdProjecctDypj'))[0].values).toMatchObject({ userId: '1001', projectType: '1,12', sscd: 4, fwtd: 0, pjzt: 1 })
 
   await expect(page.getByPlaceholder('请输入项目的描述')).toHaveValue('全部成活')
   await expect(member.getByLabel('已评价')).toBeVisible()
+  expect(await place()).toBe(before)
   await member.tap()
   await expect(page.getByRole('radiogroup', { name: '守时程度' }).getByRole('radio', { checked: true })).toHaveCount(4)
   await expect(button(page, '提交')).toHaveCount(0)
@@ -151,6 +157,6 @@ test('numbers of members are shown to who runs the area of the project', async (
     [{ sfzzdy: true }, '1.11.', '138****1010'],
   ] as const) {
     await open(rights, area)
-    await expect(page.locator('.phone').first()).toHaveText(number)
+    await expect(page.getByText(number)).toBeVisible()
   }
 })
