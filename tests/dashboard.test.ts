@@ -1,9 +1,12 @@
+import type { Page } from '@playwright/test'
 import { back, expect, test } from './platform'
+
+const ring = (page: Page, kind: string) => page.getByRole('listitem').filter({ hasText: kind })
 
 test('the dashboard opens its screens, and shows what it knew when the server refuses', async ({ page, platform }) => {
   await page.goto('/?as=1001#/partyAffairs')
-  await expect(page.locator('.home-pie strong')).toHaveText(['100%', '75%', '58%', '0%'])
-  await expect(page.locator('.today-statistics dd').first()).toHaveText('008642')
+  await expect(page.getByRole('listitem').filter({ hasText: '完成率' })).toHaveText([/^100%/, /^75%/, /^58%/, /^0%/])
+  await expect(page.getByRole('definition').first()).toHaveText('008642')
   await expect(page.getByText('村（社区）')).toBeHidden()
 
   await page.getByText('组织生活', { exact: true }).tap()
@@ -20,7 +23,7 @@ test('the dashboard opens its screens, and shows what it knew when the server re
   await platform.refuse('getOrgInfoByUser', '支部服务维护中')
   await page.goBack()
   await expect(page.getByText('统计服务维护中')).toBeVisible()
-  await expect(page.locator('.home-pie strong').nth(2)).toHaveText('58%')
+  await expect(ring(page, '党小组会')).toContainText('58%')
   await expect(page.getByText('望桥社区第一党支部')).toBeVisible()
 })
 
@@ -34,9 +37,9 @@ test('what the phone has scanned signs the user in, even when it had to load the
 test('who may compare the committees opens a ranking with the own one marked', async ({ page, platform }) => {
   await page.goto('/?as=1003#/partyAffairs')
   await expect(page.getByText('村（社区）')).toBeVisible()
-  await page.getByText('党小组会').tap()
+  await ring(page, '党小组会').tap()
   await expect(page.getByRole('heading', { name: '党小组会完成率排行榜' })).toBeVisible()
-  await expect(page.locator('.item.red')).toContainText('澄湖街道党工委')
+  await expect(page.locator('[aria-current=true]')).toContainText('澄湖街道党工委')
   expect((await platform.sent('dgwRank'))[0].values).toEqual({ dataQuarter: '', dataYear: '', type: 4 })
 
   await platform.refuse('dgwRank', '暂无权限')
@@ -48,9 +51,10 @@ test('who may compare the committees opens a ranking with the own one marked', a
 test('party-affairs knowledge: hot order, albums, and a list that waits behind its article', async ({ page, platform }) => {
   await page.goto('/?as=1001#/policyDocument/8')
   await page.getByText('党务热点').tap()
-  await expect(page.locator('.item')).toHaveCount(12)
-  await page.locator('.scroll-view').evaluate((view) => { view.scrollTop = view.scrollHeight })
-  await expect(page.locator('.item')).toHaveCount(22)
+  const entries = page.getByRole('group')
+  await expect(entries).toHaveCount(12)
+  await entries.last().scrollIntoViewIfNeeded()
+  await expect(entries).toHaveCount(22)
   expect((await platform.sent('specialList')).map(({ values: { pageNo, orderBy } }) => [pageNo, orderBy])).toEqual([[1, ''], [1, 'views_'], [2, 'views_']])
 
   await page.getByText('党内表决').tap()
@@ -62,7 +66,7 @@ test('party-affairs knowledge: hot order, albums, and a list that waits behind i
   await page.getByText('党内法规汇编').tap()
   await expect(page.getByText('党员教育管理工作条例要点')).toBeVisible()
   await back(page)
-  await expect(page.locator('.item')).toHaveCount(22)
+  await expect(entries).toHaveCount(22)
 })
 
 test('a search waits for the end of typing, and only what was meant is remembered', async ({ page, platform }) => {
@@ -86,8 +90,8 @@ test('a search waits for the end of typing, and only what was meant is remembere
   expect(await asked()).toEqual(['党费', '换届'])
 
   await page.getByLabel('清空').tap()
-  await expect(page.locator('.search-history .item')).toHaveText(['党费'])
-  await page.locator('.search-history .item').tap()
+  await expect(page.getByRole('listitem')).toHaveText(['党费'])
+  await page.getByRole('listitem').tap()
   await page.getByText('党费收缴、使用和管理问答').tap()
   await expect(field).toBeHidden()
   await back(page)

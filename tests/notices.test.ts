@@ -1,41 +1,44 @@
-import type { Page } from '@playwright/test'
-import { back, expect, test } from './platform'
+import type { Locator } from '@playwright/test'
+import { back, button, drag, expect, row, sure, test } from './platform'
 
-const row = (page: Page, title: string) => page.locator('.message-row', { hasText: title })
-/** The question before may still be on its way out. */
-const answer = (page: Page, text: string) => page.getByRole('dialog').last().getByRole('button', { name: text, exact: true }).tap()
+/** Swiped to the left, a message offers this. */
+async function remove(message: Locator) {
+  await drag(message, { x: -120 })
+  await button(message, '删除').tap()
+  await sure(message.page())
+}
 
 test('a committee writes to members; the notice waits for its files and goes out once', async ({ page, platform }) => {
   await page.goto('/?as=1003#/noticeNotice')
-  await page.getByRole('button', { name: '新增' }).tap()
-  await page.getByRole('button', { name: '党员通知' }).tap()
+  await button(page, '+新增').tap()
+  await button(page, '党员通知').tap()
   await page.getByPlaceholder('请输入标题').fill('周末清扫河道')
-  await page.getByText('是否反馈：').tap()
-  await page.getByRole('button', { name: '是', exact: true }).tap()
-  await page.getByLabel('增加').tap()
+  await row(page, '是否反馈').tap()
+  await button(page, '是').tap()
+  await button(page, '增加').tap()
 
   // Who was picked before a search stays picked.
-  await page.getByText('选择人员：').tap()
+  await row(page, '选择人员').tap()
   for (const name of ['沈予安', '叶清和']) {
     await page.getByPlaceholder('姓名搜索').fill(name)
-    await page.locator('.people-item', { hasText: name }).tap()
+    await page.getByRole('checkbox', { name }).tap()
   }
-  await page.getByRole('button', { name: '确定' }).tap()
+  await button(page, '确定').tap()
   await expect(page.getByText('沈予安,叶清和')).toBeVisible()
   await expect(page.getByPlaceholder('请输入标题')).toHaveValue('周末清扫河道')
 
   await page.getByPlaceholder('请填写通知内容').fill('自带手套。')
-  await page.getByText('通知附件').tap()
+  await page.getByRole('tab', { name: '通知附件' }).tap()
   await platform.delay('sysFileSave', 500)
-  await page.locator('input[type=file]').setInputFiles(['a.txt', 'b.txt', 'c.txt'].map(name => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })))
+  await row(page, '通知附件').locator('input').setInputFiles(['a.txt', 'b.txt', 'c.txt'].map(name => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })))
   await page.getByLabel('删除').nth(1).tap()
-  await page.getByRole('button', { name: '提交' }).tap()
+  await button(page, '提交').tap()
   await page.getByText('文件上传中，请稍候···').waitFor()
   await expect(page.getByLabel('上传中')).toHaveCount(0, { timeout: 15_000 })
 
   await platform.delay('optSaveNodeMsgAdd', 500)
-  await page.getByRole('button', { name: '提交' }).dblclick()
-  await page.getByText('我的发起').tap()
+  await button(page, '提交').dblclick()
+  await page.getByRole('tab', { name: '我的发起' }).tap()
   await expect(row(page, '周末清扫河道')).toHaveCount(1)
 
   const sent = await platform.sent('optSaveNodeMsgAdd')
@@ -59,17 +62,26 @@ test('a committee writes to members; the notice waits for its files and goes out
 
 test('a notice to organisations is addressed by their names', async ({ page, platform }) => {
   await page.goto('/?as=1003#/noticeNotice')
-  await page.getByRole('button', { name: '新增' }).tap()
-  await page.getByRole('button', { name: '组织通知' }).tap()
-  await page.getByText('通知范围：').tap()
+  await button(page, '+新增').tap()
+  await button(page, '组织通知').tap()
+  await row(page, '通知范围').tap()
   await expect(page.getByRole('checkbox')).toHaveCount(3)
   await page.getByPlaceholder('组织搜索').fill('柳岸')
   await expect(page.getByRole('checkbox')).toHaveCount(1)
   await page.getByText('全选').tap()
-  await page.getByRole('button', { name: '确定' }).tap()
+  await button(page, '确定').tap()
   await expect(page.getByText('柳岸社区党支部')).toBeVisible()
   // Among persons there is nothing to find.
   expect(await platform.sent('findNextAllUserList')).toEqual([])
+})
+
+test('a branch writes to its own members, also when the phone had to load the app again', async ({ page }) => {
+  await page.goto('/?as=1002#/noticeNotice')
+  await button(page, '+新增').tap()
+  await expect(row(page, '通知范围')).toContainText('本党支部人员')
+  await page.reload()
+  await row(page, '通知范围').tap()
+  await expect(page.getByRole('checkbox', { name: '望桥社区第一党支部' })).toHaveCount(7)
 })
 
 test('a member reads a notice, answers it, and finds the list as it was', async ({ page, platform }) => {
@@ -78,10 +90,16 @@ test('a member reads a notice, answers it, and finds the list as it was', async 
   await expect(notice).toContainText('未读')
   await expect(page.getByText('我的发起')).toHaveCount(0)
   await notice.tap()
-  await answer(page, '反馈')
+  await expect(button(page, '反馈')).toBeVisible()
+  // Another notice comes over this one. The question must not be answered there.
+  await page.evaluate(() => (window as any).H5Open(13, 'notice-4'))
+  await expect(page.getByRole('article')).toContainText('本周主题党日集合时间')
+  await expect(button(page, '反馈')).toBeHidden()
+  await back(page)
+  await button(page, '反馈').tap()
   await page.getByPlaceholder('请选择反馈类型').tap()
-  await page.getByRole('button', { name: '已知悉' }).tap()
-  await page.getByRole('button', { name: '提交' }).tap()
+  await button(page, '已知悉').tap()
+  await button(page, '提交').tap()
   await page.getByText('操作完成！').waitFor()
   await back(page)
   await expect(notice).toContainText('已读')
@@ -89,46 +107,41 @@ test('a member reads a notice, answers it, and finds the list as it was', async 
 
   // Answered and read: no question any more, but a look at the others.
   await notice.tap()
-  await page.getByRole('button', { name: '通知情况' }).tap()
-  await expect(page.locator('.people-item', { hasText: '沈予安' })).toContainText('已读已知悉')
+  await button(page, '通知情况').tap()
+  await expect(page.getByText('沈予安').locator('..')).toContainText('已读已知悉')
 })
 
 test('a refused deletion keeps the notice', async ({ page, platform }) => {
   await page.goto('/?as=1001#/noticeNotice')
   const notice = row(page, '支部委员会即将任期届满')
-  const remove = async () => {
-    await notice.getByRole('button', { name: '删除' }).dispatchEvent('click')
-    await answer(page, '确定')
-  }
   await platform.refuse('delMsgMyReceive', '通知尚未处理', 1)
-  await remove()
+  await remove(notice)
   await page.getByText('通知尚未处理').waitFor()
   await expect(notice).toBeVisible()
-  await remove()
+  await remove(notice)
   await page.getByText('删除成功').waitFor()
   await expect(notice).toHaveCount(0)
 })
 
 test('the inbox opens each message with its own text and counts the unread ones', async ({ page, platform }) => {
   await page.goto('/?as=1001#/home')
-  await page.getByRole('button', { name: '通知消息' }).tap()
+  await button(page, '通知消息').tap()
   const title = page.getByRole('heading', { name: /^通知消息\(/ })
   const unread = Number((await title.innerText()).replace(/\D/g, ''))
 
   await row(page, '本年度学时还差12学时').tap()
-  await expect(page.locator('.cont-text')).toContainText('距离40学时的要求还差12学时')
+  await expect(page.getByRole('article')).toContainText('距离40学时的要求还差12学时')
   await page.evaluate(() => (window as any).H5Open(13, 'notice-4'))
-  await expect(page.locator('.cont-text')).toContainText('本周主题党日集合时间')
+  await expect(page.getByRole('article')).toContainText('本周主题党日集合时间')
   await back(page)
-  await expect(page.locator('.cont-text')).toContainText('距离40学时的要求还差12学时')
+  await expect(page.getByRole('article')).toContainText('距离40学时的要求还差12学时')
   await back(page)
   await expect(title).toHaveText(`通知消息(${unread - 1})`)
   await expect(row(page, '本年度学时还差12学时')).toContainText('已读')
 
   // Only what announces a notice is one to be deleted with it.
   for (const text of ['本年度学时还差12学时', '关于召开全市基层党建工作推进会的通知']) {
-    await row(page, text).getByRole('button', { name: '删除' }).dispatchEvent('click')
-    await answer(page, '确定')
+    await remove(row(page, text))
     await expect(row(page, text)).toHaveCount(0)
   }
   expect((await platform.sent('delMsgMyReceive')).map(({ values }) => values.msgId)).toEqual(['notice-1'])

@@ -38,6 +38,8 @@ export interface InnerMessage {
   content: string
   sender?: string
   createTime: Time
+  /** What the phone's push service has brought has one. */
+  id?: Id
 }
 
 /** The phone's push service brings messages, and notices of meetings in this form. */
