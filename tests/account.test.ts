@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test'
 import { tokenFor } from '../platform/crypto'
 import { password } from '../platform/people'
-import { back, expect, test } from './platform'
+import { back, button, expect, row, test } from './platform'
 
 const next = 'Wuqiao#2027'
 
 async function login(page: Page, name: string, secret = password) {
   await page.getByPlaceholder('请输入党员ID/手机号').fill(name)
   await page.getByPlaceholder('请输入密码').fill(secret)
-  await page.getByRole('button', { name: '登  录' }).tap()
+  await button(page, '登  录').tap()
 }
 
 const atHome = (page: Page) => page.waitForURL(/#\/home/)
@@ -46,7 +46,7 @@ test('a password that breaks the rules still logs in, and leads to a new one', a
   await login(page, '1008')
   await page.getByText('密码不符合规则，请更改密码后再登录。').waitFor()
   await atHome(page)
-  await page.getByRole('button', { name: '更改' }).tap()
+  await button(page, '更改').tap()
   await expect(page.getByRole('heading', { name: '修改密码' })).toBeVisible()
 })
 
@@ -56,7 +56,7 @@ test('the last attempt wins over a slow one', async ({ page, platform }) => {
   await page.goto('/')
   const slow = page.waitForRequest(/oauth\/user\/token/)
   await login(page, '1001')
-  await expect(page.getByRole('button', { name: '登  录' })).toBeDisabled()
+  await expect(button(page, '登  录')).toBeDisabled()
   await page.clock.runFor(6000)
   await page.getByText('网络超时，请重试').waitFor()
 
@@ -70,10 +70,11 @@ test('the last attempt wins over a slow one', async ({ page, platform }) => {
 test('a token of thirty days is not renewed at once', async ({ page, platform }) => {
   const seconds = 30 * 86_400
   await platform.reply('token', { code: 0, data: { access_token: tokenFor('1001', seconds), expires_in: seconds } })
+  await page.clock.install()
   await page.goto('/')
   await login(page, '1001')
   await atHome(page)
-  await page.waitForTimeout(500)
+  await page.clock.fastForward(3_600_000)
   expect(await platform.sent('refreshToken')).toEqual([])
 })
 
@@ -121,7 +122,7 @@ test('after a log-out the back key shows nothing of the former user, and a guest
   await page.goBack()
   await page.getByText('请先登录').waitFor()
   await expect(page.getByText('沈予安')).toHaveCount(0)
-  await page.getByRole('button', { name: '知道了' }).tap()
+  await button(page, '知道了').tap()
   await atLogin(page)
 
   await page.getByText('游客登录').tap()
@@ -169,26 +170,26 @@ test('a forgotten password is replaced while points still wait to be counted', a
 test('the account can be changed', async ({ page, platform }) => {
   const answer = async (text: string) => {
     await page.getByText(text).waitFor()
-    await page.getByRole('button', { name: '确认', exact: true }).tap()
+    await button(page, '确认').tap()
     await expect(page.getByText(text)).toBeHidden()
   }
   await page.goto('/?as=1001#/modifyNickName')
   await page.getByPlaceholder('请输入新昵称').fill('风&云#1')
   await page.getByText('确认修改').tap()
   await answer('修改昵称成功！')
-  await expect(page.locator('input[readonly]')).toHaveValue('风&云#1')
+  await expect(row(page, '原昵称：').getByRole('textbox')).toHaveValue('风&云#1')
   expect((await platform.sent('modifyNickName'))[0].values).toEqual({ nickName: '风&云#1' })
 
   await page.goto('/?as=1001#/userInfo')
   await page.getByText('修改手机号').tap()
-  await expect(page.locator('input[readonly]')).toHaveValue('13800001001')
+  await expect(row(page, '原手机号：').getByRole('textbox')).toHaveValue('13800001001')
   await page.getByPlaceholder('请输入新手机号').fill('1390000100')
   await page.getByText('确认修改').tap()
   await answer('手机号码格式有误，请重新输入')
   await page.getByPlaceholder('请输入新手机号').fill('13900001001')
   await page.getByText('确认修改').tap()
   await answer('修改手机号成功！')
-  await expect(page.locator('input[readonly]')).toHaveValue('13900001001')
+  await expect(row(page, '原手机号：').getByRole('textbox')).toHaveValue('13900001001')
   await back(page)
 
   await platform.delay('sysFileSave', 800, 1)

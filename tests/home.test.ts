@@ -1,10 +1,10 @@
-import { back, button, expect, test } from './platform'
+import { back, button, drag, expect, test } from './platform'
 
 test('the second visit within the hour shows what is stored and asks only for what is due', async ({ page, platform }) => {
   /** The strips are drawn as they come into sight. */
   const seeAll = async () => {
-    await page.locator('.van-swipe-item').first().waitFor()
-    await page.locator('.platform').scrollIntoViewIfNeeded()
+    await page.getByText('市委召开常委会会议').first().waitFor()
+    await page.getByText('泊岚桥联盟').scrollIntoViewIfNeeded()
     await page.getByText('岚桥的早晨').waitFor()
     await page.getByText('澄湖街道').waitFor()
   }
@@ -39,14 +39,15 @@ test('a restricted user is refused by some entries, and comes back to the same p
   await expect(page).toHaveURL(/#\/home$/)
   await expect(page.getByText('司机党员')).toHaveCount(0)
 
-  const strip = page.locator('.strip').first()
-  const place = () => Promise.all([page.locator('.page').evaluate(view => view.scrollTop), strip.evaluate(view => view.scrollLeft)])
-  await page.locator('.page').evaluate((view) => { view.scrollTop = 300 })
-  await strip.evaluate((view) => { view.scrollLeft = 900 })
+  const video = page.getByRole('button', { name: '岚桥的早晨' })
+  await page.getByText('泊岚桥联盟').scrollIntoViewIfNeeded()
+  await drag(video, { x: -120, ms: 300 })
+  const place = await video.boundingBox()
+  expect(place!.x).toBeLessThan(-50)
   await page.getByText('每日新闻').tap()
   await expect(page).toHaveURL(/longVideo\?index=4/)
   await page.goBack()
-  await expect.poll(place).toEqual([300, 900])
+  await expect.poll(() => video.boundingBox()).toEqual(place)
 
   // Whoever never reported in to a community is no volunteer there.
   const rights = () => page.evaluate(() => JSON.parse(localStorage.getItem('kiosk_sbdUserPermission') ?? '{}'))
@@ -76,6 +77,7 @@ test('the search takes any words, answers the latest and opens each kind of cont
   await platform.reply('dictValue', { code: 0, data: [{ key: '1', value: 'a/b?c' }] }, 9)
   await platform.delay('appIndexSearch', 1000, 1)
   await page.goto('/?as=1001#/home')
+  const late = page.waitForResponse(/appIndexSearch/)
   await page.getByPlaceholder('a/b?c').fill('旧')
   const field = page.getByPlaceholder('请输入关键词搜索')
   await platform.reply('appIndexSearch', { code: 0, data: { page: [
@@ -85,10 +87,11 @@ test('the search takes any words, answers the latest and opens each kind of cont
     { id: 'inlink|special', title: `专区${words}`, listPicUrl: '/storage/samples/scene-1.svg' },
   ] } }, 9)
   await field.fill(words)
-  await expect(page.locator('.item')).toHaveCount(3)
-  await expect(page.locator('.item').first().locator('.text-red')).toHaveText([words, words])
-  await page.waitForTimeout(1000)
-  await expect(page.locator('.item')).toHaveCount(3)
+  const found = page.getByRole('heading', { name: words })
+  await expect(found).toHaveCount(3)
+  await expect(found.first().getByText(words, { exact: true })).toHaveCount(2)
+  await late
+  await expect(found).toHaveCount(3)
   expect((await platform.sent('appIndexSearch')).map(({ values }) => values.title)).toEqual(['旧', words])
 
   await page.reload()
@@ -148,6 +151,6 @@ test.describe('on an iPhone', () => {
     await expect(page.getByRole('heading', { name: '伙伴页面' })).toBeVisible()
     await back(page)
     await expect(page).toHaveURL(/#\/home$/)
-    await expect(page.getByAltText('活动')).toBeVisible()
+    await expect(button(page, '活动')).toBeVisible()
   })
 })
