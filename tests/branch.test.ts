@@ -74,6 +74,11 @@ test('an album loses its old pictures only when the new ones are there', async (
   await page.goto('/?as=1002#/branchSpace/101')
   await tab(page, '相册').tap()
   await page.getByText('抗洪夜').tap()
+  await button(page, '照片1.jpg').tap()
+  const preview = page.getByRole('dialog')
+  await expect.poll(async () => (await preview.boundingBox())?.width).toBe(page.viewportSize()!.width)
+  await preview.tap()
+  await preview.waitFor({ state: 'hidden' })
   await button(page, '更多').tap()
   await page.getByText('编辑').tap()
   // What the album's screen has handed over is gone then.
