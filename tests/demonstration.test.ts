@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { button, expect, row, test } from './platform'
 
 const backKey = (page: Page) => page.evaluate(() => (window as any).systemGoBack())
 const pageNumbers = (sent: { values: Record<string, any> }[]) => sent.map(({ values }) => values.pageNo)
@@ -10,22 +10,22 @@ test('no page of the working trends is lost, and they come back from an article 
   const tab = page.getByRole('tab', { name: '动态' })
   await tab.tap()
   await tab.tap()
-  const rows = page.locator('.item')
+  const rows = page.getByRole('group')
   await expect(rows).not.toHaveCount(0)
   await tab.tap()
   await expect(rows).toHaveCount(28)
   const asked = pageNumbers(await platform.sent('contentPage'))
   expect(asked).toEqual([...new Set(asked)])
 
-  const row = rows.filter({ hasText: '桑岙村梯田上的主题党日' })
-  await row.tap()
+  const article = row(page, '桑岙村梯田上的主题党日')
+  await article.tap()
   await page.waitForURL(/NewsDetail/)
   await backKey(page)
-  await expect(row).toBeInViewport()
+  await expect(article).toBeInViewport()
   expect(pageNumbers(await platform.sent('contentPage'))).toEqual(asked)
 
   // A message of the phone opens the recommended points, over an article too.
-  await row.tap()
+  await article.tap()
   await page.waitForURL(/NewsDetail/)
   await page.evaluate(() => (window as any).H5Open(11))
   await page.getByText('岫澄市委·本周推荐').tap()
@@ -39,20 +39,20 @@ test('the way over the guide map to a branch, which everybody likes once', async
   await page.getByText('示范点暂未开放').waitFor()
   await page.getByRole('tab', { name: '示范点' }).tap()
 
-  const introduction = page.locator('.ob-dialog')
+  const introduction = page.getByRole('dialog')
   await expect(introduction).toContainText('沿着澄湖绿道走一圈')
   await backKey(page)
   await expect(introduction).toBeHidden()
-  await page.getByRole('button', { name: '曦岭小学党支部' }).tap()
+  await button(page, '曦岭小学党支部').tap()
 
-  await page.getByRole('button', { name: '点赞' }).tap()
+  await button(page, '点赞').tap()
   await page.getByText('点赞成功').waitFor()
-  await page.getByRole('button', { name: '已点赞' }).tap()
+  await button(page, '已点赞').tap()
   await page.getByText('您已点赞过').waitFor()
   expect((await platform.sent('recommendRecordDianZan')).map(({ values }) => values.id)).toEqual(['999009013009'])
 
   await page.getByRole('tab', { name: '荣誉橱窗' }).tap()
-  await expect(page.locator('.subscript')).toHaveText(['国家级', '厅(局)级', '厅(局)级'])
+  await expect(page.getByText(/^.{2,3}\S*级$/)).toHaveText(['国家级', '厅(局)级', '厅(局)级'])
   await page.getByRole('tab', { name: '固本有方' }).tap()
   await page.getByText('把支部建在产业链上').tap()
   await expect.poll(() => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0)
@@ -60,8 +60,8 @@ test('the way over the guide map to a branch, which everybody likes once', async
   await expect(page.locator('video')).toHaveCount(0)
 
   await backKey(page)
-  await page.getByRole('button', { name: '桐溪县' }).tap()
-  await page.getByRole('button', { name: '岫澄市' }).tap()
-  await expect(page.getByRole('button', { name: '杏坞村党支部' })).toBeVisible()
+  await button(page, '桐溪县').tap()
+  await button(page, '岫澄市').tap()
+  await expect(button(page, '杏坞村党支部')).toBeVisible()
   await expect(introduction).toBeHidden()
 })

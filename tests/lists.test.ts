@@ -1,26 +1,24 @@
-import { back, expect, test } from './platform'
+import { back, expect, sure, test } from './platform'
 
 const channel = '/?as=1001#/newsChannel?id=2&channelName=推荐'
 
 test('a list grows at its end, survives a failed page and comes back where it was', async ({ page, platform }) => {
   await page.goto(channel)
-  const rows = page.locator('.item')
-  const box = page.locator('.scroll-view')
+  const rows = page.getByRole('group')
   await expect(rows).toHaveCount(10)
 
   await platform.refuse('contentPage', '系统维护中', 1)
-  await box.evaluate((view) => { view.scrollTop = view.scrollHeight })
+  await rows.last().scrollIntoViewIfNeeded()
   await page.getByText('系统维护中').waitFor()
-  await page.getByText('确认').tap()
+  await sure(page)
   await expect(rows).toHaveCount(10)
 
-  await box.evaluate((view) => { view.scrollTop = 0 })
-  await expect.poll(() => box.evaluate(view => view.scrollTop)).toBe(0)
-  await box.evaluate((view) => { view.scrollTop = view.scrollHeight })
+  await rows.first().scrollIntoViewIfNeeded()
+  await rows.last().scrollIntoViewIfNeeded()
   await expect(rows).toHaveCount(20)
   expect((await platform.sent('contentPage')).map(({ values }) => values.pageNo)).toEqual([1, 2, 2])
 
-  const title = await rows.nth(13).locator('.title').innerText()
+  const title = await rows.nth(13).getByRole('heading').innerText()
   await rows.nth(13).tap()
   await expect(rows).toHaveCount(0)
   await back(page)
