@@ -51,6 +51,15 @@ it('reads options that came as text', () => {
   expect(topicsOf({ id: 'g', topicList: [{ ...rest, ext: JSON.stringify(ext) }] })[0].ext).toEqual(ext)
 })
 
+it('takes codes that came as numbers', () => {
+  const ext = [1, 0].map((right, at) => ({ title: '', right, choose: right, index: String(at + 1) }))
+  const [numeric] = topicsOf({ id: 1, topicList: [{ id: 2, title: '', topicType: 2 as any, ext }] })
+  expect(givenAnswer(numeric)).toEqual(['1'])
+  expect(scored(numeric, ['1']).subRight).toBe('1')
+  expect(scored(numeric, ['1', '2']).subRight).toBe('0')
+  expect(rightAnswer(2, ext)).toBe('A')
+})
+
 it.each([
   ['11111', '恭喜您全部答对！'],
   ['00000', '很遗憾，一题未对！'],

@@ -20,5 +20,5 @@ it.each([
 })
 
 it('a level other than the city is a county', () => {
-  expect([undefined, '', '0', '1', '2'].map(coachLevle => levelOf({ coachLevle }))).toEqual(['', '', '市级', '区级', '区级'])
+  expect([undefined, '', '0', 0, '1', 2].map(coachLevle => levelOf({ coachLevle }))).toEqual(['', '', '市级', '市级', '区级', '区级'])
 })
