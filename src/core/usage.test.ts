@@ -67,14 +67,14 @@ it.each([['12abc', 12], [[1, 2], '1,2'], ['音频', '2'], ['别的', ''], ['', '
 it('rests a minute after a failure, and keeps no more than a hundred requests', async () => {
   server.mockImplementation(async () => new Response('', { status: 500 }))
   const store = vi.spyOn(Storage.prototype, 'setItem')
-  for (let beat = 0; beat < 110; beat++) {
+  for (let beat = 0; beat < 5; beat++) {
     // A fault that names an id each time, for one.
-    for (let id = 0; id < 20; id++)
+    for (let id = 0; id < 210; id++)
       logEvent(0, { content_id: `${beat} ${id}` })
     await vi.advanceTimersByTimeAsync(500)
   }
   expect(server).toHaveBeenCalledTimes(1)
-  expect(store.mock.calls.length).toBeLessThan(120)
+  expect(store.mock.calls.length).toBeLessThan(10)
   expect(JSON.parse(localStorage.getItem('usageQueue')!)).toMatchObject({ events: [], requests: { length: 100 } })
   server.mockImplementation(async () => new Response())
   await vi.advanceTimersByTimeAsync(120_000)
