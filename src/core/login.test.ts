@@ -1,6 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { adoptToken, passwordLogin, rememberedLogin } from './login'
+import { adoptToken, passwordLogin, rememberedLogin, rememberLogin } from './login'
+import * as messages from './messages'
 import { keepToken, refreshDelay } from './renewal'
 import { background, fetchService } from './service'
 import { useSession } from './session'
@@ -55,6 +56,21 @@ it('never lets a token stand beside the record of another user', async () => {
   expect(session.token).toBe('')
   setActivePinia(createPinia())
   expect(useSession().token).toBe('')
+})
+
+it('tells of a login reply without a record', async () => {
+  const alert = vi.spyOn(messages, 'alert').mockReturnValue(true)
+  vi.spyOn(fetchService, 'token').mockResolvedValue({ code: 0, message: '', data: undefined })
+  expect(await passwordLogin('1001', 'secret')).toBeUndefined()
+  expect(alert).toHaveBeenCalledWith('哎呀，网络出错了')
+})
+
+it('never remembers a new password with the name of somebody else', async () => {
+  await rememberLogin('first', '1002')
+  await rememberLogin('second')
+  expect(await rememberedLogin()).toMatchObject({ name: '1002', password: 'second' })
+  await rememberLogin('third', '')
+  expect(await rememberedLogin()).toEqual({ name: '', password: 'third', automatic: false })
 })
 
 it('logs in by itself, but not at once after the server has refused the new token', async () => {

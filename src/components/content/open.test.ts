@@ -5,7 +5,8 @@ import { callNative } from '@/core/native'
 import { push } from '@/core/navigation'
 import { fetchService } from '@/core/service'
 import { useSession } from '@/core/session'
-import { loadDetail, openLink, openMedia, openReference } from './open'
+import { $createVideoPlayerComponent } from '@/components/media/dialogs'
+import { loadDetail, openLink, openMedia, openReference, openVideoPopup } from './open'
 
 vi.mock('@/core/navigation', () => ({ fromHere: () => () => true, push: vi.fn(), router: {} }))
 vi.mock('@/core/native', () => ({ callNative: vi.fn() }))
@@ -86,4 +87,10 @@ test('a detail needs its content; files, like and collection may fail', async ()
   expect(await loadDetail('1')).toEqual({ newsContent: { id: '1' }, files: [], upOrDown: true, collected: false })
   answers({ contentDetailNew: { code: 1 } })
   expect(await loadDetail('1')).toBeNull()
+
+  // What its list knows of a short video is enough to play it.
+  const item = { id: '1', title: '短视频' }
+  answers({ newsFiles: { code: 0, data: [{ fileId: 'f' }] } })
+  await openVideoPopup(item)
+  expect($createVideoPlayerComponent).toHaveBeenCalledWith({ item, content: expect.objectContaining({ newsContent: item, files: [{ fileId: 'f' }] }) })
 })
