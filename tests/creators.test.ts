@@ -1,38 +1,38 @@
 import { readFileSync, truncateSync, writeFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { back, expect, test } from './platform'
+import { back, button, expect, hold, row, sure, test } from './platform'
 
-const tiles = (page: Page) => page.locator('.work-tile .title')
+/** A work in a grid. */
+const tile = (page: Page, title: string) => page.getByRole('button', { name: title })
 
 test('a member\'s own space: works by review, one deleted by a long press, the way to a followed author and back', async ({ page, platform }) => {
   await page.goto('/?as=1001#/microVideo?userId=1001')
-  await expect(tiles(page)).toHaveText(['澄湖夜跑团'])
+  await expect(tile(page, '澄湖夜跑团')).toBeVisible()
   await page.getByText('审核中').tap()
-  await expect(tiles(page)).toHaveText(['茶馆里的微党课', '桥头的夜，真安静'])
-  await page.getByText('桥头的夜').tap()
+  await tile(page, '桥头的夜').tap()
   await expect(page.getByText('转码中，请稍候...')).toBeVisible()
-  await page.getByText('茶馆里的微党课').tap()
+  await expect(tile(page, '澄湖夜跑团')).toBeHidden()
+  const talk = tile(page, '茶馆里的微党课')
+  await talk.tap()
   const player = page.getByRole('dialog', { name: '短视频' })
   await expect(player).toBeVisible()
   await page.getByLabel('关闭').tap()
   await expect(player).toHaveCount(0)
 
-  const { x, y } = (await tiles(page).first().boundingBox())!
-  const touch = await page.context().newCDPSession(page)
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 30, y: y - 30 }] })
+  await hold(talk)
   await expect(page.getByText('确定删除？')).toBeVisible()
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-  await page.getByRole('button', { name: '确定' }).tap()
-  await expect(tiles(page)).toHaveText(['桥头的夜，真安静'])
+  await sure(page)
+  await expect(talk).toBeHidden()
+  await expect(tile(page, '桥头的夜')).toBeVisible()
   expect((await platform.sent('deleteNews')).map(({ values }) => values.ids)).toEqual([['41d29e019']])
 
   await page.getByRole('tab', { name: '关注' }).tap()
   await page.getByText('林若溪').tap()
-  await expect(tiles(page)).toHaveText(['岚桥的早晨', '党员先锋岗上的她', '支部共建篮球赛'])
-  await page.getByText('取消关注').tap()
-  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(tile(page, '支部共建篮球赛')).toBeVisible()
+  await button(page, '取消关注').tap()
+  await sure(page)
   await platform.refuse('smallVideoWatch', '关注服务忙', 1)
-  const follow = page.getByRole('button', { name: '+关注' })
+  const follow = button(page, '+关注')
   await follow.tap()
   await expect(page.getByText('关注服务忙')).toBeVisible()
   await follow.tap()
@@ -42,15 +42,18 @@ test('a member\'s own space: works by review, one deleted by a long press, the w
   await page.getByText('顾明远').tap()
   await expect(page.getByRole('heading', { name: '顾明远的播客空间' })).toBeVisible()
   await page.goBack()
-  await expect(tiles(page)).toHaveText(['澄湖夜跑团'])
+  await expect(tile(page, '澄湖夜跑团')).toBeVisible()
 })
 
 /** Opens the form from the user's own space, with a film picked. */
 async function draft(page: Page, film: string) {
   await page.getByText('发布视频').tap()
-  await page.locator('.input-row-wrap', { hasText: '视频：' }).locator('input[type=file]').setInputFiles(film)
+  await pick(page, film)
 }
-const send = (page: Page) => page.getByRole('button', { name: '提交作品' }).tap()
+const pick = (page: Page, film: string) => row(page, '视频：').locator('input[type=file]').setInputFiles(film)
+/** The film's first frame, as it stands for the film and as the cover. */
+const frame = (page: Page) => expect(row(page, '视频封面').getByRole('img')).toBeVisible()
+const send = (page: Page) => button(page, '提交作品').tap()
 
 test('what cannot be posted says why, and the form is free again', async ({ page, platform }, info) => {
   await page.goto('/?as=1001#/microVideo?userId=1001')
@@ -63,13 +66,13 @@ test('what cannot be posted says why, and the form is free again', async ({ page
   await expect(page.getByText('请填写标题')).toBeVisible()
 
   await page.getByPlaceholder('请填写标题').fill('夜校第一课')
-  await page.locator('input[type=file]').last().setInputFiles('platform/media/scene-12.mp4')
-  await expect(page.locator('.file img')).toHaveCount(2)
+  await pick(page, 'platform/media/scene-12.mp4')
+  await frame(page)
   await platform.refuse('createUploadVideo', '今日上传次数已用完', 1)
   await send(page)
   await expect(page.getByText('今日上传次数已用完')).toBeVisible()
   await expect(page.getByText('上传视频...')).toBeHidden()
-  await page.getByRole('button', { name: '确' }).tap()
+  await sure(page)
   await expect(page.getByText('今日上传次数已用完')).toBeHidden()
 
   await platform.refuse('sysFileSave', '文件服务忙', 1)
@@ -84,14 +87,23 @@ test('a video is posted once, in parts, with its first frame as the cover', asyn
   const film = info.outputPath('night.mp4')
   writeFileSync(film, Buffer.concat([readFileSync('platform/media/scene-12.mp4'), Buffer.alloc(1_100_000)]))
   await draft(page, film)
-  await expect(page.locator('.file img')).toHaveCount(2)
+  await frame(page)
   await page.getByPlaceholder('请填写标题').fill('夜校第一课')
   await page.getByText('岚桥故事大赛').tap()
+  const question = page.getByText('确认放弃上传吗？')
+  await page.route(/content\/addOrUpdate/, async (route) => {
+    await question.waitFor()
+    await route.continue()
+  })
   await send(page)
+  await page.getByText('发布中...').waitFor()
+  await back(page)
   await expect(page.getByText('上传成功、等待人工审核！')).toBeVisible()
+  // There is nothing left to give up.
+  await expect(question).toBeHidden()
   await send(page)
   await page.getByText('审核中', { exact: true }).tap()
-  await expect(tiles(page).first()).toHaveText('夜校第一课')
+  await expect(tile(page, '夜校第一课')).toBeVisible()
 
   const [{ values }, ...more] = await platform.sent('addOrUpdate')
   expect(more).toEqual([])
@@ -103,29 +115,38 @@ test('a video is posted once, in parts, with its first frame as the cover', asyn
 
 test('the way back asks first during an upload; given up, it publishes nothing', async ({ page, platform }) => {
   await page.goto('/?as=1001#/microVideo?userId=1001')
-  await expect(tiles(page).first()).toBeVisible()
+  await expect(tile(page, '澄湖夜跑团')).toBeVisible()
   // Who belongs to no committee chooses one.
   await page.evaluate(() => localStorage.setItem('kiosk_userInfo', '{"id":"1001"}'))
   await page.goto('/#/microVideo?userId=1001')
   await draft(page, 'platform/media/scene-12.mp4')
-  await expect(page.locator('.file img')).toHaveCount(2)
+  await frame(page)
   await page.getByPlaceholder('请填写标题').fill('夜校第一课')
   await send(page)
   await expect(page.getByText('请选择党工委')).toBeVisible()
-  await page.getByLabel('关联党工委').selectOption('北岭镇党委')
+  await row(page, '关联党工委').getByRole('combobox').selectOption('北岭镇党委')
 
-  await platform.delay('createUploadVideo', 5000)
+  let answer = () => {}
+  const isLeft = new Promise<void>((done) => { answer = done })
+  await page.route(/createUploadVideo/, async (route) => {
+    await isLeft
+    await route.continue()
+  })
   const begun = page.waitForResponse(/createUploadVideo/)
   await send(page)
   await back(page)
-  await page.getByRole('button', { name: '取消' }).tap()
+  await button(page, '取消').tap()
   await expect(page.getByText('上传视频...')).toBeVisible()
   await back(page)
   await expect(page.getByText('上传视频...')).toBeHidden()
-  await page.getByRole('button', { name: '确定' }).tap()
-  await expect(tiles(page).first()).toBeVisible()
-  await begun
-  await page.waitForTimeout(500)
+  await sure(page)
+  await expect(tile(page, '澄湖夜跑团')).toBeVisible()
+  answer()
+  await (await begun).finished()
+  // Whatever followed the answer would come before this.
+  await page.getByRole('tab', { name: '关注' }).tap()
+  await page.getByText('林若溪').tap()
+  await expect(tile(page, '支部共建篮球赛')).toBeVisible()
   expect(await platform.sent('sysFileSave')).toEqual([])
   expect(await platform.sent('addOrUpdate')).toEqual([])
 })

@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test'
-import { back, expect, test } from './platform'
+import { back, expect, sure, test } from './platform'
 
 /** The places (in seconds) of the sounds that can be heard now. */
 const heard = (page: Page) => page.locator('audio').evaluateAll((all: HTMLAudioElement[]) =>
   all.filter(({ muted, paused, currentTime }) => !muted && !paused && currentTime).map(({ currentTime }) => currentTime))
+/** How often each entry of a list was played. */
+const counts = (page: Page) => page.getByText(/^播放量/)
 /** With what runs along in silence. */
 const jump = (page: Page, media: string, seconds: number) =>
   page.locator(media).evaluateAll((all: HTMLMediaElement[], seconds) => all.forEach((element) => { element.currentTime = seconds }), seconds)
@@ -13,13 +15,11 @@ test('an album plays on by itself, and goes on where it was when the user leaves
   await page.getByRole('tab', { name: '岚桥FM' }).tap()
   await expect(page).toHaveURL(/index=3$/)
   await page.getByText('方言说政策').tap()
-  const rows = page.locator('.item')
-  await expect(rows).toHaveCount(3)
-  const played = () => rows.locator('.played').allInnerTexts()
-  const before = await played()
+  await expect(counts(page)).toHaveCount(3)
+  const before = await counts(page).allInnerTexts()
 
-  await rows.nth(2).tap()
-  const playing = page.locator('.audio-list .color-red')
+  await page.getByText('宅基地怎么办').tap()
+  const playing = page.locator('[aria-current=true]')
   await expect(playing).toContainText('宅基地怎么办')
   await expect.poll(() => heard(page)).toHaveLength(1)
   await jump(page, 'audio', 11.3)
@@ -28,16 +28,16 @@ test('an album plays on by itself, and goes on where it was when the user leaves
   expect(await platform.sent('getcontentRead')).toHaveLength(1)
   expect((await platform.sent('historyAdd')).map(({ values }) => values.newsType)).toEqual([2, 2])
 
-  await page.locator('audio').first().evaluate((audio: HTMLAudioElement) => audio.pause())
-  await jump(page, 'audio', 6)
-  await page.locator('audio').first().evaluate((audio: HTMLAudioElement) => audio.play())
+  // The user drags the track of the screen; what runs along in silence follows.
+  await page.locator('audio').first().evaluate((audio: HTMLAudioElement) => { audio.currentTime = 6 })
+  await expect.poll(() => page.locator('audio').evaluateAll((all: HTMLAudioElement[]) => all.map(({ currentTime }) => currentTime > 6))).toEqual([true, true])
   await back(page)
   await expect(page.getByRole('heading', { name: '岚桥FM' })).toBeVisible()
   await expect.poll(async () => (await heard(page)).map(place => place > 6)).toEqual([true])
-  expect(await played()).toEqual(before.map((text, nr) => nr === 1 ? text : text.replace(/\d+/, count => String(Number(count) + 1))))
+  expect(await counts(page).allInnerTexts()).toEqual(before.map((text, nr) => nr === 1 ? text : text.replace(/\d+/, count => String(Number(count) + 1))))
 
   await page.goBack()
-  await expect(page.getByRole('tab', { name: '岚桥FM' })).toHaveClass('active')
+  await expect(page.getByRole('tab', { name: '岚桥FM' })).toHaveAttribute('aria-selected', 'true')
   expect(await platform.sent('fmPage')).toHaveLength(1)
 })
 
@@ -68,16 +68,18 @@ test('daily news: the newspaper opens its page, whatever its channel says', asyn
   await page.getByText('澜坪日报').tap()
   expect((await paper).url()).toMatch(/paper\.html$/)
   await expect(page.getByText('报纸服务忙')).toBeVisible()
-  await page.getByRole('button', { name: '确' }).tap()
+  await sure(page)
 
   await page.getByText('党建播报').tap()
-  await expect(page.locator('.source')).toHaveText([/融媒体中心/, '北岭镇党委', '未知'])
+  for (const source of ['融媒体中心', '北岭镇党委', '未知'])
+    await expect(page.getByText(source)).toBeVisible()
   // Films that stand elsewhere open there.
   await page.goto('/?as=1001#/longVideoList?id=courses-album-1&videoType=2')
   const elsewhere = context.waitForEvent('page')
-  const row = page.locator('.item').filter({ hasText: '网上展厅' })
-  const count = Number((await row.locator('.played').innerText()).split(' ')[1])
-  await row.tap()
+  await counts(page).first().waitFor()
+  const played = async () => (await counts(page).allInnerTexts()).reduce((sum, text) => sum + Number(text.split(' ')[1]), 0)
+  const before = await played()
+  await page.getByText('网上展厅').tap()
   expect((await elsewhere).url()).not.toContain('token')
-  await expect(row.locator('.played')).toHaveText(`播放量 ${count + 1}`)
+  await expect.poll(played).toBe(before + 1)
 })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './platform'
+import { button, drag, expect, sure, test } from './platform'
 
 /** The film of each video in the page, and which of them runs. */
 const films = (page: Page) => page.locator('video').evaluateAll((videos: HTMLVideoElement[]) => ({
@@ -8,15 +8,9 @@ const films = (page: Page) => page.locator('video').evaluateAll((videos: HTMLVid
 }))
 const plays = (page: Page, film: string) => expect.poll(async () => (await films(page)).running).toEqual([film])
 
-async function swipe(page: Page, byY: number, byX = 0) {
-  const touch = await page.context().newCDPSession(page)
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number, y: number }[]) =>
-    touch.send('Input.dispatchTouchEvent', { type, touchPoints })
-  await send('touchStart', { x: 180, y: 330 })
-  for (let step = 1; step <= 5; step++)
-    await send('touchMove', { x: 180 + byX * step / 5, y: 330 + byY * step / 5 })
-  await send('touchEnd')
-}
+const swipe = (page: Page, y: number, x = 0) => drag(page.locator('body'), { x, y })
+/** A video in a grid. */
+const cell = (page: Page, title: string | RegExp) => page.getByRole('button', { name: title })
 
 test('a video of the home screen opens the feed there; one runs, two wait, none behind another tab', async ({ page, platform }) => {
   await page.goto('/?as=1001#/home')
@@ -36,13 +30,27 @@ test('a video of the home screen opens the feed there; one runs, two wait, none 
   ])
 
   await page.getByRole('tab', { name: '岚桥故事大赛' }).tap()
-  await expect(page.locator('.video-item').first()).toBeVisible()
+  await expect(cell(page, '岚桥的早晨')).toBeVisible()
   await expect(page.locator('video')).toHaveCount(0)
   await swipe(page, 0, 200)
   await plays(page, 'scene-19')
   await page.getByLabel('搜索').tap()
   await expect(page.getByText('搜索记录')).toBeVisible()
   await expect(page.locator('video')).toHaveCount(0)
+})
+
+test('whoever follows a first author finds the videos under the tab that was empty', async ({ page }) => {
+  await page.goto('/?as=1021#/home')
+  await page.getByText('泊岚桥联盟').scrollIntoViewIfNeeded()
+  await page.getByText('我在社区当网格员').tap()
+  await plays(page, 'scene-48')
+  await page.getByRole('tab', { name: '关注' }).tap()
+  await expect(page.getByText('暂无数据')).toBeVisible()
+  await page.getByRole('tab', { name: '推荐' }).tap()
+  await button(page, '关注').tap()
+  await expect(button(page, '关注')).toBeHidden()
+  await page.getByRole('tab', { name: '关注' }).tap()
+  await plays(page, 'scene-48')
 })
 
 test('another region fills the grid anew; its player goes on where the grid stopped', async ({ page, platform }) => {
@@ -52,15 +60,18 @@ test('another region fills the grid anew; its player goes on where the grid stop
   await page.getByText('切换').tap()
   await page.getByText('澄湖街道党工委').tap()
   await expect(page.getByText('共有12个视频')).toBeVisible()
-  await expect(page.locator('.recommend-flag')).toHaveCount(2)
+  await expect(cell(page, /^推荐/)).toHaveCount(2)
 
-  await page.getByText('小小讲解员带你看老码头').tap()
+  const guide = cell(page, '小小讲解员带你看老码头')
+  const likes = async () => Number(/\d+\s*$/.exec(await guide.innerText())?.[0])
+  const before = await likes()
+  await guide.tap()
   await plays(page, 'scene-22')
-  await page.locator('.short-video', { hasText: '小小讲解员' }).getByLabel('点赞').tap()
+  await button(page, '点赞').tap()
   await platform.refuse('contentPage', '播客服务忙', 1)
   await swipe(page, -200)
   await expect(page.getByText('播客服务忙')).toBeVisible()
-  await page.getByRole('button', { name: '确' }).tap()
+  await sure(page)
   await expect(page.getByText('播客服务忙')).toBeHidden()
   await plays(page, 'scene-25')
   await swipe(page, -200)
@@ -69,7 +80,7 @@ test('another region fills the grid anew; its player goes on where the grid stop
 
   await page.getByLabel('关闭').tap()
   await expect(page.getByText('共有12个视频')).toBeVisible()
-  await expect(page.locator('.video-item .liked')).toHaveCount(1)
+  await expect.poll(likes).toBe(before + 1)
 })
 
 test('a search is remembered, and still there after its player; the last video says so', async ({ page }) => {
@@ -85,8 +96,8 @@ test('a search is remembered, and still there after its player; the last video s
   await plays(page, 'scene-34')
   await expect(page.getByText('最后一条视频')).toBeVisible()
   await page.getByLabel('关闭').tap()
-  await expect(page.locator('.video-item')).toHaveCount(2)
+  await expect(cell(page, '老')).toHaveCount(2)
   await page.getByLabel('清空').tap()
   await page.getByText('老', { exact: true }).tap()
-  await expect(page.locator('.video-item')).toHaveCount(2)
+  await expect(cell(page, '老')).toHaveCount(2)
 })
