@@ -22,6 +22,7 @@ export const useSession = defineStore('session', {
       party: $localStorage.get<PartyRecord>('partyInfo') ?? null,
       /** Grows with each login. */
       logins: 0,
+      /** When the last one was. */
       since: 0,
       /** The server has refused the token that it had just given, and may do so again. */
       isRefused: false,
