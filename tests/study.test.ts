@@ -14,9 +14,9 @@ const group = (subResult: '0' | '1', choose?: string, texts: string[] = []) => (
   },
 })
 const submit = (page: Page) => button(page, '提交')
-/** The button takes one tap a second, so a hasty one is repeated until it counts. */
+/** The button takes one tap a second: of a double tap one counts, or none, and then it is repeated. */
 const submitUntil = (page: Page, sign: string) => expect(async () => {
-  await submit(page).tap()
+  await submit(page).dblclick()
   await page.getByText(sign).waitFor({ timeout: 1000 })
 }).toPass()
 
@@ -157,6 +157,7 @@ test('a member sets a question, finds it on its day and corrects it', async ({ p
   await expect(page.getByText('B、两次')).toBeVisible()
 
   await page.goto('/?as=1001#/problemList')
+  await page.getByRole('heading', { name: '出题列表' }).waitFor()
   await page.getByText('河长每周巡河几次？').tap()
   await expect(page.getByRole('checkbox').nth(1)).toBeChecked()
   await page.getByPlaceholder('请输入内容').nth(3).fill('五次')

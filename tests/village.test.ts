@@ -114,9 +114,8 @@ test('further pages belong to the search that was started', async ({ page, platf
   await choose(page, '柳岸区')
   await sure(page)
   await button(page, '柳岸区').waitFor()
-  await page.getByText('暂无更多').or(persons.first()).first().waitFor()
 
   const all = { mobile: '', userName: '', page: 1, path: '1.', status: 0, limit: 10 }
-  expect((await platform.sent('villageGetAppMember')).map(({ values }) => values))
+  await expect.poll(async () => (await platform.sent('villageGetAppMember')).map(({ values }) => values))
     .toEqual([all, { ...all, page: 2 }, { ...all, userName: '松年' }, { ...all, userName: '松年', path: '1.13.' }])
 })
