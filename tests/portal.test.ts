@@ -54,6 +54,9 @@ test('a folded frame is still folded after an album', async ({ page }) => {
   await expect(page.getByText('红色物业')).toBeHidden()
   await button(page, '展开').tap()
   await expect(page.getByText('红色物业')).toBeVisible()
+  // On a wider screen its pictures are larger.
+  await page.setViewportSize({ width: 600, height: 900 })
+  await expect(page.getByText('商圈党建')).toBeInViewport({ ratio: 1 })
 })
 
 test('from the city down to the pictures of a service centre and back', async ({ page, platform }) => {
