@@ -66,7 +66,7 @@ const withoutMarks = (field: string, value: unknown) =>
 
 const parsed = (text: string, url: string) => {
   try {
-    return JSON.parse(text, marksTitles.test(url) ? withoutMarks : undefined)
+    return JSON.parse(text, marksTitles.test(url) && text.includes('<span') ? withoutMarks : undefined)
   }
   catch {
     return text
