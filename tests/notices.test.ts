@@ -29,12 +29,15 @@ test('a committee writes to members; the notice waits for its files and goes out
 
   await page.getByPlaceholder('请填写通知内容').fill('自带手套。')
   await page.getByRole('tab', { name: '通知附件' }).tap()
-  await platform.delay('sysFileSave', 500)
+  let upload = () => {}
+  const uploaded = new Promise<void>((resolve) => { upload = resolve })
+  await page.route('**/sysFile/save', route => uploaded.then(() => route.continue()))
   await row(page, '通知附件').locator('input').setInputFiles(['a.txt', 'b.txt', 'c.txt'].map(name => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })))
   await page.getByLabel('删除').nth(1).tap()
   await button(page, '提交').tap()
   await page.getByText('文件上传中，请稍候···').waitFor()
-  await expect(page.getByLabel('上传中')).toHaveCount(0, { timeout: 15_000 })
+  upload()
+  await expect(page.getByLabel('上传中')).toHaveCount(0)
 
   await platform.delay('optSaveNodeMsgAdd', 500)
   await button(page, '提交').dblclick()
@@ -138,6 +141,13 @@ test('the inbox opens each message with its own text and counts the unread ones'
   await back(page)
   await expect(title).toHaveText(`通知消息(${unread - 1})`)
   await expect(row(page, '本年度学时还差12学时')).toContainText('已读')
+
+  // Behind a notice of the party the list is built anew, and finds its place.
+  const older = row(page, '请完成“每日一答”本周题目')
+  await older.tap()
+  await expect(page.getByRole('article')).toContainText('请在周日前完成本周题目')
+  await back(page)
+  await expect(older).toBeInViewport()
 
   // Only what announces a notice is one to be deleted with it.
   for (const text of ['本年度学时还差12学时', '关于召开全市基层党建工作推进会的通知']) {
