@@ -1,8 +1,10 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { createApp, h } from 'vue'
-import { $createCommentComponent } from '@/components/comments/dialogs'
+import { $createCommentComponent, $createShareTo } from '@/components/comments/dialogs'
 import { tip } from '@/core/messages'
+import { useSession } from '@/core/session'
+import { settings } from '@/core/settings'
 import LikeUpsComponent from './LikeUpsComponent.vue'
 
 type Answer = (reply: { code: number, message?: string, data?: unknown }) => void
@@ -78,4 +80,13 @@ test('a follow counts although the list of followed authors could not be had', a
   await vi.waitFor(() => expect(asked('listInterestedUser').length).toBe(2))
   asked('listInterestedUser')[1].answer({ code: 1 })
   await vi.waitFor(() => expect(button('关注')).toBeNull())
+})
+
+test('nobody follows themselves, and the radio is shared as what it is', () => {
+  const { button, tap } = open({ channelId: settings.radioChannel })
+  expect(button('关注')).not.toBeNull()
+  tap('分享')
+  expect($createShareTo).toHaveBeenCalledWith(expect.objectContaining({ type: 6 }))
+  useSession().user = { id: 'author' }
+  expect(open().button('关注')).toBeNull()
 })
