@@ -164,3 +164,11 @@ it('knows whether the user is still where they were', async () => {
   await go('/search/b')
   expect(isHere()).toBe(false)
 })
+
+it('a screen that the phone asks for while the first one loads is shown', async () => {
+  const starting = createNavigation(routes)
+  const start = starting.push('/slow')
+  location.hash = '#/feed'
+  await start
+  expect(starting.currentRoute.value.name).toBe('feed')
+})

@@ -78,6 +78,15 @@ export function createNavigation(records: RouteRecordRaw[]) {
     }
   })
 
+  // The phone may ask for another screen while the first one still loads.
+  let address = location.hash
+  router.beforeResolve((_, from) => {
+    if (from !== START_LOCATION || location.hash === address)
+      return
+    address = location.hash
+    return address.slice(1)
+  })
+
   // A list stays alive behind the screens it names, and is built afresh on any other arrival.
   router.beforeResolve(async (to, from) => {
     const store = useAppStore()
