@@ -91,13 +91,15 @@ test('the statistics follow the chosen area', async ({ page, platform }) => {
   expect(await stored(page, 'VILLAGE_VORC')).toBe('社区')
 })
 
-test('above their own area, users see the names as well', async ({ page }) => {
+test('above their own area, users see the names as well', async ({ page, platform }) => {
   await page.goto('/?as=1004#/VillageTwoCom')
   await button(page, '松溪村').tap()
   await button(page, '上一步').tap()
   await expect(page.getByText('已选：')).toHaveText('已选：北岭镇')
+  await platform.delay('villageGetVInfoDetaile', 1000)
+  await button(page, '上一步').tap()
   await sure(page)
-  await expect(button(page, '北岭镇')).toBeVisible()
+  await expect(button(page, '北岭县')).toBeVisible()
 })
 
 test('further pages belong to the search that was started', async ({ page, platform }) => {
