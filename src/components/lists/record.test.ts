@@ -36,11 +36,13 @@ test('asked for again, a record stays until the new one is here; asked for somet
   const { record, reload } = useRecord<string, [id?: string]>(ask)
   answers[0]({ code: 0, data: 'old' })
   await settled()
-  void reload()
-  answers[1]({ code: 1, message: 'no' })
-  await settled()
-  expect(record.value).toBe('old')
-  expect(tip).toHaveBeenCalledWith('no')
+  for (const [nr, failure] of [{ code: 1, message: 'no' }, { code: 444, message: 'offline' }].entries()) {
+    void reload()
+    answers[nr + 1](failure)
+    await settled()
+    expect(record.value).toBe('old')
+    expect(tip).toHaveBeenLastCalledWith(failure.message)
+  }
   void reload('other')
   expect(record.value).toBeUndefined()
 })

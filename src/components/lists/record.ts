@@ -60,7 +60,8 @@ export function useRecord<T = any, Of extends unknown[] = []>(
       if (stored)
         $localStorage.set(stored, record.value)
     }
-    else if (fail || (!netFailed.value && !quiet)) {
+    // `RecordView` tells of a missing network in the place of a record; behind one, nobody would see it.
+    else if (fail || (!quiet && (!netFailed.value || (record.value && !stored)))) {
       showFailure(reply, fail, failText)
     }
   }
