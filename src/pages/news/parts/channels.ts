@@ -1,6 +1,6 @@
-import { useTimeoutFn } from '@vueuse/core'
-import { onActivated, ref } from 'vue'
-import { showFailure } from '@/components/ask/failure'
+import { onActivated } from 'vue'
+import { usePagedList } from '@/components/lists/pagedList'
+import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
 import { cache } from '@/core/storage'
 
@@ -10,30 +10,25 @@ const retries: Record<string, number> = {}
 
 /** The channels below a root, for a screen that is kept: what failed is tried again when it is shown again. */
 export function useChannels(root: string | undefined, stored: keyof typeof cache.keys) {
-  const channels = ref(cache.getVal<Channel[]>(stored) || [])
-  const loading = ref(false)
-  const failed = ref(false)
-
-  async function load() {
-    loading.value = true
-    failed.value = false
+  async function load(): Promise<ApiResponse<Channel[]>> {
     const reply = await fetchService.currentChannel<Channel[]>({ id: root, publicWay: '0' })
     // A server that has just started has none for a while.
     retries[stored] ??= 0
-    if (reply.code === 0 && !reply.data?.length && retries[stored]++ < 4)
-      return later()
-    loading.value = false
-    failed.value = reply.code !== 0
-    if (failed.value)
-      return showFailure(reply, 'alert')
-    channels.value = reply.data ?? []
-    cache.setVal(stored, channels.value)
+    if (reply.code === 0 && !reply.data?.length && retries[stored]++ < 4) {
+      await new Promise(resolve => setTimeout(resolve, 1000))
+      return load()
+    }
+    if (reply.code === 0)
+      cache.setVal(stored, reply.data ?? [])
+    return reply
   }
-  const { start: later } = useTimeoutFn(load, 1000, { immediate: false })
+
+  const list = usePagedList<Channel>({ load, whole: true, fail: 'alert', netBlock: 'any' })
+  list.rows.value = cache.getVal<Channel[]>(stored) || []
 
   onActivated(() => {
-    if (root && !channels.value.length && !loading.value)
-      void load()
+    if (root && !list.rows.value.length && !list.loading.value)
+      void list.reload()
   })
-  return { channels, loading, failed, load }
+  return list
 }
