@@ -6,8 +6,6 @@ import { fromHere, push } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
 import { showFailure } from './failure'
 
-export { showFailure }
-
 export interface Submission<A> {
   /** In order: the first that is wrong says its text, and nothing is sent. */
   checks?: [wrong: () => unknown, text: string][]

@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import { confirmBox } from '@/components/ask/questions'
-import { showFailure, useSubmit } from '@/components/ask/submit'
+import { showFailure } from '@/components/ask/failure'
+import { useSubmit } from '@/components/ask/submit'
 import type { PagedList, PagedListOptions } from '@/components/lists/pagedList'
 import { usePagedList } from '@/components/lists/pagedList'
 import type { CommentFamily, CommentRow, ReplyRow, ReplyTarget } from './families'
