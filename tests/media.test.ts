@@ -67,6 +67,7 @@ test('daily news: the newspaper opens its page, whatever its channel says', asyn
   const paper = context.waitForEvent('page')
   await page.getByText('澜坪日报').tap()
   expect((await paper).url()).toMatch(/paper\.html$/)
+  await (await paper).close()
   await expect(page.getByText('报纸服务忙')).toBeVisible()
   await sure(page)
 
@@ -81,5 +82,6 @@ test('daily news: the newspaper opens its page, whatever its channel says', asyn
   const before = await played()
   await page.getByText('网上展厅').tap()
   expect((await elsewhere).url()).not.toContain('token')
+  await (await elsewhere).close()
   await expect.poll(played).toBe(before + 1)
 })
