@@ -14,7 +14,7 @@ const ids = (...given: Parameters<typeof show>) => show(...given).map(row => row
 
 test.each([
   ['pinned, recommended, albums, articles', { pinnedFrom: 'isTop' }, [{ album: [album], page: [item('1'), item('2', 1)], recommend: [item('r')] }], '2 r a 1'],
-  ['the pinned of a later page go up', { pinnedFrom: 'isTop' }, [{ page: [item('1')] }, { page: [item('2', 1), item('3')] }], '2 1 3'],
+  ['the pinned of a later page go up', { pinnedFrom: 'isTop' }, [{ page: [item('1')] }, { page: [{ ...item('2'), isTop: '1' }, item('3')] }], '2 1 3'],
   ['pinned in a list of their own', { pinnedFrom: 'top' }, [{ top: [item('t')], page: [item('1', 1)] }], 't 1'],
   ['as the server orders them', {}, [{ page: [item('1'), item('2', 1)], recommend: [item('r')] }], '1 2'],
   ['albums by role', { keepAlbum: ({ id }: ContentRecord) => id !== 'a' }, [{ album: [album, { ...album, id: 'b' }], page: null }], 'b'],

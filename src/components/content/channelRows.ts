@@ -1,4 +1,5 @@
 import type { PagedListOptions } from '@/components/lists/pagedList'
+import { isYes } from '@/core/values'
 import type { ContentRecord } from './records'
 
 export type Placed = ContentRecord & { place: 'pinned' | 'recommended' | 'plain' }
@@ -27,7 +28,7 @@ export function channelRows({ pinnedFrom, recommendLimit, keepAlbum = () => true
     rows({ data }) {
       const list = (name: string): any[] => data?.[name] ?? []
       const albums = recommendLimit ? [] : list('album').map(entry => ({ ...entry, title: entry.channelName, listPic: entry.pic, zhuanji: 1 }))
-      const isPinned = (item: ContentRecord) => pinnedFrom === 'isTop' && item.isTop === 1
+      const isPinned = (item: ContentRecord) => pinnedFrom === 'isTop' && isYes(item.isTop)
       return [
         ...at('pinned', pinnedFrom === 'top' ? list('top') : list('page').filter(isPinned)),
         ...at('recommended', pinnedFrom ? list('recommend') : []),

@@ -1,12 +1,13 @@
 import { computed } from 'vue'
 import { audioPlayer } from '@/components/media/audioPlayer'
 import { useAppStore } from '@/core/store'
+import { sameId } from '@/core/values'
 import type { ContentRecord } from './records'
 
 /** A button that has a content read aloud, and pauses it. */
 export function useReadAloud(content: () => ContentRecord | undefined) {
   const store = useAppStore()
-  const isPlaying = computed(() => !!content() && store.PLAY_BROADCAST === content()!.id)
+  const isPlaying = computed(() => !!content() && sameId(store.PLAY_BROADCAST, content()!.id))
   let lastTap = 0
 
   function toggle() {
