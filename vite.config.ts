@@ -33,11 +33,10 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'start', tags: ['$initial'], priority: 2 },
-            { name: 'basics', test: /\/src\/components\/(frame\/Icon|ask\/\w+\.ts)/, minShareCount: 2, priority: 1 },
             // Nearly every screen but the login uses these. One file is there sooner than thirty small ones.
-            { name: 'shared', priority: 1, test: /\/src\/components\/(frame|lists|content|chrome|notices|points|forms\/dictionary)|\/@vueuse\/|\/vant\/es\/(swipe|swipe-item|pull-refresh|composables|utils)\//, minShareCount: 12 },
-            // The frame of the screens behind the tab bar.
-            { name: 'tabs', test: /\/src\/components\/chrome\/(Footerbar|LogoWhite|HomeHeader|MistbridgeHead|SearchPill|scan|birthday)/, minShareCount: 2 },
+            { name: 'shared', priority: 1, test: /\/src\/components\/|\/@vueuse\/|\/vant\/es\/(swipe|swipe-item|pull-refresh|composables|utils)\//, minShareCount: 12 },
+            // The home screen, with the frame of all screens behind the tab bar.
+            { name: 'home', test: /\/src\/(pages\/home\/(start|home|parts\/(?!PicAd|MoreEntries))|components\/(chrome\/|notices\/notices\.ts)|assets\/pictures\/channel|styles\/families)/ },
           ],
         },
       },

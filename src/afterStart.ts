@@ -11,21 +11,21 @@ import { tools } from './spare/tools'
 
 $localStorage.set(StorageKeys.APP_RUN_TIME, Date.now())
 readScore.init()
+// The home screen arrives while the user logs in, in two steps that hold up no finger.
+void import('@/components/lists/PagedListView.vue').then(() => import('./pages/home/start')).catch(() => undefined)
+
 // What a tap on any screen may need, so that it is there without a network too: alerts, questions, the share panel, the
-// list of screens, and for an article's text its cleaner and its styles. The first screen has its data to draw before.
-setTimeout(() => {
+// list of screens, and the cleaner of an article's text. The first screen has its data to draw before.
+setTimeout(async () => {
   for (const load of [
     loadKit,
     () => import('@/components/ask/QuestionBox.vue'),
     () => import('@/components/comments/ShareTo.vue'),
     () => import('./pages/files'),
     () => import('@/components/frame/clean'),
-    () => import('@/styles/legacy.css'),
   ])
-    load().catch(() => undefined)
+    await load().catch(() => undefined)
 }, 2000)
-// The home screen arrives while the user logs in.
-void import('./pages/home/start')
 
 // The way in for code that is no part of the app: the phone's own scripts and testers.
 const myvue = { $router: router, $store: useAppStore(), $localStorage, $sessionStorage, tools, fetchService }

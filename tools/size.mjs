@@ -28,8 +28,8 @@ const kilobytes = files => [...files].reduce((sum, file) => sum + sizeOf(file), 
 const withScreen = (...keys) => kilobytes(keys.reduce((seen, key) => filesOf(key, seen), filesOf('index.html')))
 
 const rows = [
-  ['code to the login screen', withScreen('src/pages/account/login.vue'), 100],
-  ['code to the home screen', withScreen('src/pages/home/start.ts'), 160],
+  ['code to the login screen', withScreen(), 100],
+  ['code to the home screen', withScreen(Object.keys(manifest).find(key => manifest[key].name === 'home')), 160],
   ...Object.entries(manifest)
     .filter(([key]) => /^src\/pages\/[\w-]+\/\w+\.vue$/.test(key))
     .map(([key, { file, css = [] }]) => [key.replace('src/pages/', ''), kilobytes([file, ...css]), 15])

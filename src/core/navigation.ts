@@ -2,8 +2,9 @@
 // `beforeResolve` settles which lists stay alive, `afterEach` keeps it in `carried` for the way back.
 import { nextTick, ref } from 'vue'
 import type { LocationQueryRaw, RouteLocationNormalized, Router, RouteRecordRaw } from 'vue-router'
-import { createRouter, createWebHashHistory, START_LOCATION, useRoute } from 'vue-router'
+import { START_LOCATION, useRoute } from 'vue-router'
 import { noNetwork, showLoading, tip } from './messages'
+import { createScreens } from './screens'
 import { useAppStore } from './store'
 
 /** One screen of the app. Its file in the feature's folder is named as its route. */
@@ -37,6 +38,7 @@ export interface Destination { name?: RouteName, path?: string, params?: Values,
 interface Carried { path: string, params: Values, query: Values, again?: number }
 
 export let router: Router
+let paths: Map<unknown, string>
 
 // What the address cannot carry (parameters beside the path, typed query values), by history position.
 // It comes back with the back key and is gone after a reload.
@@ -59,11 +61,9 @@ export function fromHere() {
 export const forgetCarried = () => carried.clear()
 
 export function createNavigation(records: RouteRecordRaw[]) {
-  router = createRouter({
-    history: createWebHashHistory(),
-    // A parameter that an opener leaves out must not stop the navigation. What has no name is opened by its whole path.
-    routes: records.map(record => (record.name ? { ...record, path: record.path.replace(/:(\w+)/g, ':$1?') } : record) as RouteRecordRaw),
-  })
+  // A parameter that an opener leaves out must not stop the navigation. What has no name is opened by its whole path.
+  router = createScreens(records.map(record => record.name ? { ...record, path: record.path.replace(/:(\w+)/g, ':$1?') } as RouteRecordRaw : record))
+  paths = new Map(records.map(({ name, path }) => [name, path]))
 
   const sentTo = (to: RouteLocationNormalized) => sent.get((to.redirectedFrom ?? to).fullPath)
 
@@ -84,7 +84,7 @@ export function createNavigation(records: RouteRecordRaw[]) {
     if (from !== START_LOCATION || location.hash === address)
       return
     address = location.hash
-    return address.slice(1)
+    return router.resolve(address.slice(1))
   })
 
   // A list stays alive behind the screens it names, and is built afresh on any other arrival.
@@ -134,12 +134,12 @@ function isKept({ meta: { keptFor } }: RouteLocationNormalized, other: RouteLoca
 async function go(how: 'push' | 'replace', to: Destination | string) {
   const { name, path, params = {}, query = {} }: Destination = typeof to === 'string' ? { path: to } : to
   const at = path ? router.resolve(path) : undefined
-  const record = at ? at.matched[0] : router.getRoutes().find(route => name && route.name === name)
+  const pattern = at ? at.matched[0]?.path : name && paths.get(name)
   // Some names and paths come from the servers.
-  if (!record)
+  if (!pattern)
     return false
   const pick = (inPath: boolean) => Object.fromEntries(Object.entries(params)
-    .filter(([key, value]) => value !== undefined && new RegExp(`:${key}\\b`).test(record.path) === inPath))
+    .filter(([key, value]) => value !== undefined && new RegExp(`:${key}\\b`).test(pattern) === inPath))
   const target = at
     ? { path: at.path, query: { ...at.query, ...query } as LocationQueryRaw }
     : { name, params: pick(true) as Record<string, string>, query: query as LocationQueryRaw }

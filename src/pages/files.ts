@@ -2,7 +2,7 @@
 import '@/styles/families.css'
 import type { Component } from 'vue'
 
-const files = import.meta.glob<{ default: Component }>('./*/*.vue')
+const files = import.meta.glob<{ default: Component }>(['./*/*.vue', '!./account/login.vue', '!./home/home.vue'])
 const byName = new Map(Object.entries(files).map(([path, load]) => [path.replace(/.*\/|\.vue$/g, ''), load]))
 
 /** The file that is named as the screen. This list grows with each of them, so it stays out of the start-up code. */

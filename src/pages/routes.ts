@@ -1,6 +1,7 @@
 import type { Component } from 'vue'
 import type { RouteRecordRaw } from 'vue-router'
 import type { ScreenRecord } from '@/core/navigation'
+import Login from './account/login.vue'
 import account from './account/routes'
 import branch from './branch/routes'
 import circle from './circle/routes'
@@ -35,9 +36,9 @@ declare module '@/core/navigation' {
   interface Screens { name: Extract<(typeof screens)[number], { name: string }>['name'] }
 }
 
-/** What the app starts with does not wait for the list of all screens. */
+/** What the app starts with does not wait for the list of all screens, and its login for nothing at all. */
 const first: Record<string, () => Promise<{ default: Component }>> = {
-  login: () => import('./account/login.vue'),
+  login: async () => ({ default: Login }),
   home: () => import('./home/start'),
 }
 
