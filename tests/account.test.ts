@@ -31,14 +31,14 @@ test('a member logs in once, and the app by itself from then on', async ({ page,
 })
 
 test('an app that starts on a bad network shows itself as soon as it can', async ({ page }) => {
-  const code = /\/login[^/]*\.(js|vue)/
+  const code = /\/home-[^/]*\.js/
   await page.route(code, route => route.abort())
   const lost = page.waitForEvent('console', message => message.text().includes('dynamically imported'))
-  await page.goto('/')
+  await page.goto('/?as=1001#/home')
   await lost
   await expect(page.getByText('加载中...')).toBeVisible()
   await page.unroute(code)
-  await expect(page.getByPlaceholder('请输入密码')).toBeVisible()
+  await expect(page.getByText('泊岚桥联盟')).toBeVisible()
 })
 
 test('a password that breaks the rules still logs in, and leads to a new one', async ({ page }) => {

@@ -47,6 +47,7 @@ test('whoever follows a first author finds the videos under the tab that was emp
   await page.getByRole('tab', { name: '关注' }).tap()
   await expect(page.getByText('暂无数据')).toBeVisible()
   await page.getByRole('tab', { name: '推荐' }).tap()
+  await plays(page, 'scene-48')
   await button(page, '关注').tap()
   await expect(button(page, '关注')).toBeHidden()
   await page.getByRole('tab', { name: '关注' }).tap()
