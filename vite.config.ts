@@ -16,7 +16,7 @@ export default defineConfig({
   base: './',
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   plugins: [
-    vue(),
+    vue({ features: { optionsAPI: false } }),
     components({ dirs: ['src/components', 'src/spare'], dts: 'src/components.d.ts', resolvers: [VantResolver()] }),
     kitIcons(),
     platform(),

@@ -8,6 +8,8 @@ import { settings } from '@/core/settings'
 import { $localStorage, $sessionStorage, StorageKeys } from '@/core/storage'
 import { useAppStore } from '@/core/store'
 import { tools } from './spare/tools'
+// Events of earlier runs may still wait to be sent.
+import '@/core/usageReporter'
 
 $localStorage.set(StorageKeys.APP_RUN_TIME, Date.now())
 readScore.init()

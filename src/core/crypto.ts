@@ -1,11 +1,10 @@
-import { cbc } from '@noble/ciphers/aes.js'
-import { md5 } from '@noble/hashes/legacy.js'
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
-import { ref } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { apiEndpoints } from './endpoints'
 import { tip } from './messages'
 import { settings } from './settings'
 import { writeText } from './storage'
+
+const ciphers = shallowRef<typeof import('./ciphers')>()
 
 /** The vector behind all signatures, encrypted as the server sent it. */
 const vector = ref(localStorage.getItem('CRYPTOJS_IV') ?? '')
@@ -33,27 +32,24 @@ const tooLate = () => new Promise<string>(resolve => setTimeout(resolve, 20_000,
 let plain: { from?: string, text: string } = { text: '' }
 function plainVector() {
   const from = vector.value
-  if (plain.from !== from) {
-    const key = utf8ToBytes(settings.ivKey)
-    const sent = Uint8Array.from(atob(from), char => char.charCodeAt(0))
-    plain = { from, text: new TextDecoder('utf-8', { fatal: true }).decode(cbc(key, key).decrypt(sent)) }
-  }
+  if (plain.from !== from)
+    plain = { from, text: ciphers.value!.decrypt(from, settings.ivKey) }
   return plain.text
 }
-
-export const md5Text = (text: string) => bytesToHex(md5(utf8ToBytes(text)))
 
 /** Proves to the servers that a request comes from the app. */
 export const apiCrypto = {
   /** Is there a vector? Without one it is fetched, once for all who wait. */
   async ready(say: (text: string) => void = () => {}) {
+    const loaded = ciphers.value ?? import('./ciphers').catch(() => undefined)
     if (!vector.value) {
       const address = apiEndpoints.getApiIv
       const fault = await (asked[address] ??= Promise.race([fetchVector(address), tooLate()]).finally(() => delete asked[address]))
       if (fault)
         say(fault)
     }
-    return !!vector.value
+    ciphers.value = await loaded
+    return !!vector.value && !!ciphers.value
   },
   has: () => !!vector.value,
   /** The server refused the vector, or may have: the next request brings a new one. */
@@ -66,7 +62,7 @@ export const apiCrypto = {
     const bytes = crypto.getRandomValues(new Uint8Array(16))
     bytes[6] = bytes[6] & 0x0f | 0x40
     bytes[8] = bytes[8] & 0x3f | 0x80
-    return bytesToHex(bytes)
+    return Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('')
   },
   /** Throws while there is no vector that can be read. */
   Encrypt(text: string) {
@@ -75,9 +71,12 @@ export const apiCrypto = {
       tip('获取lv错误')
       return ''
     }
-    return btoa(String.fromCharCode(...cbc(utf8ToBytes(settings.signingKey), utf8ToBytes(iv)).encrypt(utf8ToBytes(text))))
+    return ciphers.value!.encrypt(text, settings.signingKey, iv)
   },
-  EncryptMd5: (text: string) => md5Text(md5Text(text)),
+  EncryptMd5(text: string) {
+    const { md5Text } = ciphers.value!
+    return md5Text(md5Text(text))
+  },
   sign: (text: string) => apiCrypto.EncryptMd5(apiCrypto.Encrypt(text)),
   signature() {
     const uuid = apiCrypto.getUUID()
@@ -86,7 +85,7 @@ export const apiCrypto = {
   },
   /** Nothing until a vector is there; whoever shows the address is drawn again then. */
   EncryptUrl(url: string) {
-    if (!vector.value) {
+    if (!vector.value || !ciphers.value) {
       void apiCrypto.ready()
       return ''
     }

@@ -1,7 +1,8 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
-import { logEvent, tagOf, trackErrors, trackVisits } from './usage'
+import { trackErrors, trackVisits } from './usage'
+import { logEvent, tagOf } from './usageEvents'
 
 const { user, upUserBehavior } = vi.hoisted(() => ({ user: { id: 'u1' as string | undefined }, upUserBehavior: vi.fn() }))
 vi.mock('./service', () => ({ background: { upUserBehavior } }))

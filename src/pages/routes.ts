@@ -39,7 +39,11 @@ declare module '@/core/navigation' {
 /** What the app starts with does not wait for the list of all screens, and its login for nothing at all. */
 const first: Record<string, () => Promise<{ default: Component }>> = {
   login: async () => ({ default: Login }),
-  home: () => import('./home/start'),
+  async home() {
+    const start = await import('./home/start')
+    start.begin()
+    return start
+  },
 }
 
 /** A screen's component is named as its route, so that each route is kept alive on its own. */

@@ -6,7 +6,7 @@ import { getToken, userId } from '@/core/session'
 import { settings } from '@/core/settings'
 import { $localStorage } from '@/core/storage'
 import { handOver } from '@/core/store'
-import { logEvent } from '@/core/usage'
+import { logEvent } from '@/core/usageEvents'
 
 declare module '@/core/store' {
   interface HandOver {
