@@ -23,6 +23,8 @@ export default ts.config(
     rules: {
       // A forgotten import would silently be the browser's own.
       'no-restricted-globals': ['error', 'alert', 'confirm', 'prompt', 'name', 'status', 'event', 'open', 'close', 'stop', 'back', 'push'],
+      // Requests never fail towards their caller, so no promise needs to be silenced.
+      'no-restricted-syntax': ['error', { selector: 'ExpressionStatement > UnaryExpression[operator="void"] > CallExpression[callee.type="Identifier"]', message: 'A call can stand alone.' }],
       'no-undef': 'off', // the type check does it, and knows the globals
       '@typescript-eslint/no-explicit-any': 'off', // records of the servers
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_', caughtErrors: 'none' }],

@@ -7,11 +7,9 @@ export default defineConfig({
   testDir: 'tests',
   testMatch: '**/*.test.ts',
   fullyParallel: true,
-  workers: process.env.CI ? 6 : 4,
+  workers: 4,
   timeout: 60_000,
   expect: { timeout: 15_000 },
-  // A busy machine may lose a race that no user runs; a journey that fails three times is broken.
-  retries: process.env.CI ? 2 : 0,
   reporter: 'list',
   use: {
     baseURL: `http://localhost:${port}/`,

@@ -14,7 +14,7 @@ import '@/core/usageReporter'
 $localStorage.set(StorageKeys.APP_RUN_TIME, Date.now())
 readScore.init()
 // The home screen arrives while the user logs in, in two steps that hold up no finger.
-void import('@/components/lists/PagedListView.vue').then(() => import('./pages/home/start')).catch(() => undefined)
+import('@/components/lists/PagedListView.vue').then(() => import('./pages/home/start')).catch(() => undefined)
 
 // What a tap on any screen may need, so that it is there without a network too: alerts, questions, the share panel, the
 // list of screens, and the cleaner of an article's text. The first screen has its data to draw before.

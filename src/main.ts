@@ -34,9 +34,9 @@ nativeBridgeSetup(async (code, argument) => (await import('./pages/deepLinks')).
 app.mount('#app')
 // Not from the start-up module itself: developer tools would read its whole source for the origin of these requests.
 queueMicrotask(() => {
-  void fetchDynamicHost()
+  fetchDynamicHost()
   // No request can be signed before this is here, and it has time while the first screen loads.
-  void apiCrypto.ready()
+  apiCrypto.ready()
 })
 setTimeout(callNative, 600, 'pageLoaded')
 
@@ -52,7 +52,7 @@ async function insist(load: () => Promise<unknown>): Promise<unknown> {
   }
 }
 
-void router.isReady().catch(() => insist(() => router.replace(router.options.history.location))).then(() => {
+router.isReady().catch(() => insist(() => router.replace(router.options.history.location))).then(() => {
   indexLoading.remove()
-  void insist(async () => app.use(await import('./afterStart')))
+  insist(async () => app.use(await import('./afterStart')))
 })

@@ -33,7 +33,7 @@ it('fetches the vector once for all who wait, and again after it was forgotten',
 it('asks a new server at once while the old one does not answer', async () => {
   server.mockImplementationOnce(() => new Promise(() => {}))
   testHost('https://down.test')
-  void apiCrypto.ready()
+  apiCrypto.ready()
   testHost('https://other.test')
   expect(await apiCrypto.ready()).toBe(true)
   expect(server).toHaveBeenLastCalledWith('https://other.test/api-gateway/getApiIv', { method: 'POST' })

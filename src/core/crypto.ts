@@ -86,7 +86,7 @@ export const apiCrypto = {
   /** Nothing until a vector is there; whoever shows the address is drawn again then. */
   EncryptUrl(url: string) {
     if (!vector.value || !ciphers.value) {
-      void apiCrypto.ready()
+      apiCrypto.ready()
       return ''
     }
     try {

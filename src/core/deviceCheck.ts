@@ -18,7 +18,7 @@ export function trackDevice(router: Router) {
     if (name === 'login')
       round++
     else if (name === 'home')
-      void watchDevice(++round)
+      watchDevice(++round)
   })
 }
 

@@ -47,7 +47,7 @@ export function openOutside(address: string, { title, frameTitle = title, token 
     return void tip(address && '链接无效')
   const full = token === false ? url : withToken(url)
   if (!offers('openUrlAdapt') && isIos() && settings.inAppFrameHosts?.includes(new URL(url).host))
-    void push({ name: 'picAd', params: { url, title: frameTitle } })
+    push({ name: 'picAd', params: { url, title: frameTitle } })
   else
     callNative('openUrlAdapt', full, ...title ? [title] : [])
 }

@@ -53,12 +53,12 @@ export async function passwordLogin(name: string, password: string) {
   const { access_token, expires_in } = reply.data
   const formerId = getUserInfo().id
   useSession().begin(access_token)
-  void rememberLogin(password, name)
+  rememberLogin(password, name)
   useAppStore().setBANNER_AND_VIDEO('')
   useAppStore().setMIST_BRIDGE_UNION('')
   nativeWindowClosed()
-  void enter(name)
-  void loadCommonInfo(access_token)
+  enter(name)
+  loadCommonInfo(access_token)
   $localStorage.set('logoutFlag', '1')
   keepToken(expires_in, access_token)
   if (offers('h5CheckVersion'))
@@ -75,7 +75,7 @@ export async function guestLogin() {
   if (reply.code !== 0 || !reply.data)
     return refuse(reply, '接口服务出错，请联系管理员')
   useSession().begin(reply.data.access_token)
-  void enter(guestName)
+  enter(guestName)
 }
 
 /** The phone's chat opens a screen with the token of its user. A link from elsewhere must not log anybody in. */
@@ -106,7 +106,7 @@ async function loadUser() {
   $localStorage.set('lastUserId', user.id)
   session.setUser(user)
 
-  void fetchService.partyInfo<PartyRecord>(user.id).then(({ code, data, message }) => {
+  fetchService.partyInfo<PartyRecord>(user.id).then(({ code, data, message }) => {
     if (logins !== session.logins)
       return
     session.setParty(code === 0 ? data : {})
@@ -122,7 +122,7 @@ async function enter(name: string) {
   loaded()
   if (!user)
     return
-  void background.saveUserExamData({ loginId: user.id })
+  background.saveUserExamData({ loginId: user.id })
   if (offers('checkVersion'))
     callNative('checkVersion', settings.appVersion, apiCrypto.getUUID(), useSession().token, 1)
   callNative('setAliass', user.id)
@@ -130,7 +130,7 @@ async function enter(name: string) {
     callNative('timLogin', name)
   // Whoever has gone on to change the password stays there.
   if (router.currentRoute.value.name === 'login')
-    void push({ name: 'home' })
+    push({ name: 'home' })
 }
 
 async function loadCommonInfo(access_token: string) {

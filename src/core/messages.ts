@@ -75,13 +75,13 @@ export const notice = (words: DialogOptions & { message: string }) => inTurn(asy
   await new Promise((onClosed) => {
     const onClose = onBack(kit.closeDialog)
     // It takes the place of a toast, which often says the same and would lie on the button.
-    void kit.showDialog({ title: '温馨提示', closeOnPopstate: false, ...words, ...{ onClose, onClosed, onOpened: hideTip, zIndex: 9002 } })
+    kit.showDialog({ title: '温馨提示', closeOnPopstate: false, ...words, ...{ onClose, onClosed, onOpened: hideTip, zIndex: 9002 } })
   })
 })
 
 /** A text that must be acknowledged. */
 export function alert(text?: string, onConfirm?: () => void) {
   if (text)
-    void notice({ message: text }).then(onConfirm)
+    notice({ message: text }).then(onConfirm)
   return !!text
 }

@@ -81,7 +81,7 @@ it('has no more than the address once the user has logged out', async () => {
 })
 
 it('keeps the values apart when one navigation overtakes another', async () => {
-  void go({ name: 'detail', params: { id: 1, title: 'first' } })
+  go({ name: 'detail', params: { id: 1, title: 'first' } })
   await go({ name: 'detail', params: { id: 2, title: 'second' } })
   expect(shown()).toContain('"title":"second"')
   await go({ name: 'login' })

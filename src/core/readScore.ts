@@ -78,6 +78,6 @@ function resend() {
       readScore.remove(item.key)
     // The points of another user wait until that one is back.
     else if (userId === getUserInfo().id && !underWay.has(item.key))
-      void readScore.getScore(item)
+      readScore.getScore(item)
   }
 }

@@ -86,7 +86,7 @@ export function login() {
   if (['login', 'findPwd', 'setPwd', 'updatePwd'].includes(String(name)))
     return false
   handOver('lastPage').put(path)
-  void push({ name: 'login' })
+  push({ name: 'login' })
   return true
 }
 
@@ -102,7 +102,7 @@ export function loginOut() {
   session.end()
   session.dropUser()
   dropScreens()
-  void replace({ name: 'login' })
+  replace({ name: 'login' })
 }
 
 const staying = [

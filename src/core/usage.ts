@@ -33,7 +33,7 @@ export function trackVisits(router: Router) {
       }
     }
     else if (tracked.includes(String(from.name)) && store.logInfo) {
-      void background.upUserBehavior(store.logInfo)
+      background.upUserBehavior(store.logInfo)
       store.setLogInfo(null)
     }
   })

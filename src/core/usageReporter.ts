@@ -65,5 +65,5 @@ setInterval(() => {
     save()
   }
   if (line.requests.length && !sending && Date.now() >= restsUntil)
-    void send(line.requests[0])
+    send(line.requests[0])
 }, 500)

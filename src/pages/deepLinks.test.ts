@@ -31,7 +31,7 @@ beforeEach(() => {
 })
 
 const opened = async (code: number | string, argument: string) => {
-  void openDeepLink(code, argument)
+  openDeepLink(code, argument)
   await new Promise(resolve => setTimeout(resolve))
   return vi.mocked(push).mock.calls.map(([to]) => to)
 }

@@ -40,7 +40,7 @@ const h5OpenHandlers: Record<string, (argument: string) => unknown> = {
   10: () => push({ name: 'onlineObservation', params: { title: '现场会导览' } }),
   11() {
     useAppStore().workingTrends_tabIndex = 3
-    void push({ name: 'workingTrends' })
+    push({ name: 'workingTrends' })
   },
   12: id => push({ name: 'policyActivityDetail', query: { id, flag: 3 } }),
   13: msgId => openMessage({ msgId, readResult: '0' }, 'notices'),
@@ -51,7 +51,7 @@ const h5OpenHandlers: Record<string, (argument: string) => unknown> = {
   18() {
     const branch = $localStorage.get<{ id: string }>(StorageKeys.MEMORABILIA_DATA)
     if (branch?.id)
-      void push({ name: 'branchSpace', params: { id: branch.id } })
+      push({ name: 'branchSpace', params: { id: branch.id } })
   },
   19: id => push({ name: 'notifyDetail', params: { id } }),
   async 20(msgId) {
@@ -59,7 +59,7 @@ const h5OpenHandlers: Record<string, (argument: string) => unknown> = {
     const reply = await toOpen(() => fetchService.pageMsg({ loginId: id, recUserId: id, limit: 1, page: 1, pageSize: '20', msgId }))
     const message = reply?.code === 0 && reply.data?.[0]
     if (message && await openPlain(message))
-      void background.updateBox({ isRead: '1', recId: message.recId })
+      background.updateBox({ isRead: '1', recId: message.recId })
   },
 }
 
@@ -79,6 +79,6 @@ export async function openDeepLink(code: number | string, argument: string) {
     forget()
     const link = waiting.take()
     if (link)
-      void openDeepLink(...link)
+      openDeepLink(...link)
   })
 }

@@ -90,7 +90,7 @@ export function dialogOf<P extends object, E extends object = object>(
     const handle: DialogHandle = {
       show() {
         if (wanted !== mine)
-          void open(mine)
+          open(mine)
         return handle
       },
       back() {

@@ -71,7 +71,7 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
     else if (leave === true)
       stepBack()
     else if (leave)
-      void backTo(leave)
+      backTo(leave)
   }
 
   /** True after a success. */

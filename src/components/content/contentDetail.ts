@@ -43,7 +43,7 @@ export function useContentDetail({ id, load, count, grows, newsType }: ContentDe
     if (reply.code === 0 && reply.data?.newsContent) {
       loaded = true
       detail.value = { ...reply.data, newsContent: inList(reply.data.newsContent) }
-      void record(detail.value)
+      record(detail.value)
       return
     }
     if (!loaded)
@@ -60,7 +60,7 @@ export function useContentDetail({ id, load, count, grows, newsType }: ContentDe
     const { newsContent, newsContentExt } = visited
     const grow = () => { newsContent.views = (newsContent.views ?? 0) + 1 }
     if (newsType !== undefined && newsContentExt)
-      void background.historyAdd({ contentId: newsContentExt.contentId, newsType })
+      background.historyAdd({ contentId: newsContentExt.contentId, newsType })
     if (grows === 'now')
       grow()
     const reply = await count?.(visited)

@@ -19,17 +19,17 @@ type Values = Record<string, unknown>
 /** Opens an article, by default with the common detail screen. */
 export function openArticle(item: ContentRecord, { route = 'mistbridgeNewsDetail', query, params }: { route?: RouteName, query?: Values, params?: Values } = {}) {
   handOver('newsDetail').put(item)
-  void push({ name: route, params: { id: item.id, ...params }, query })
+  push({ name: route, params: { id: item.id, ...params }, query })
 }
 
 /** Opens an album, or any other channel, as a list. */
 export const openAlbum = (id: string, channelName: string, route: RouteName = 'mistbridgeHeadlineList') =>
-  void push({ name: route, query: { id, channelName } })
+  push({ name: route, query: { id, channelName } })
 
 /** Opens a video or an audio. With an album, its entries play on one after the other. */
 export function openMedia(item: ContentRecord, isVideo: boolean, album?: ContentRecord[], { query, params }: { query?: Values, params?: Values } = {}) {
   handOver('newsDetail').put(item)
-  void push({ name: 'videoDetail', query: { id: item.id, ...album && { zhuanji: 1 }, ...query }, params: { isVideo, album, ...params } })
+  push({ name: 'videoDetail', query: { id: item.id, ...album && { zhuanji: 1 }, ...query }, params: { isVideo, album, ...params } })
 }
 
 /**
@@ -74,13 +74,13 @@ export function openLink(link = '', options: { frameTitle?: string, token?: fals
     return console.info('没有配置链接')
   const [, mark, rest] = /^(outlink|inlink|browerLink)\|(.*)/.exec(link) ?? []
   if (mark === 'inlink')
-    void push(rest.startsWith('/') ? rest : { name: rest as RouteName })
+    push(rest.startsWith('/') ? rest : { name: rest as RouteName })
   else if (mark === 'browerLink' && withToken(rest))
     callNative('browerOpenUrl', withToken(rest))
   else if (mark === 'outlink' || link.includes('http'))
     openOutside(rest ?? link, options)
   else if (link.includes('inside'))
-    void push({ name: 'mistbridgeNewsDetail', params: { id: link.slice(link.lastIndexOf('/') + 1) } })
+    push({ name: 'mistbridgeNewsDetail', params: { id: link.slice(link.lastIndexOf('/') + 1) } })
 }
 
 /** A content item as somebody noted it: on a post of the circle, or as the link of a branch's material. */

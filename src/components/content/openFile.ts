@@ -29,7 +29,7 @@ export async function downloadFile(file: FileRecord) {
   const fileUrl = addressOf(file)
   if (!fileUrl)
     return
-  void nativeDownLoad(fileUrl, file.fileName)
+  nativeDownLoad(fileUrl, file.fileName)
   // Some releases of the iOS app know only this way.
   if (isIos())
     $iosApi.nativeDownLoad(JSON.stringify({ fileUrl, fileName: plainName(file.fileName) }))

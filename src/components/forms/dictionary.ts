@@ -32,7 +32,7 @@ export function useDict(catKey: string, treeKey: string, fallback: DictItem[] = 
     if (entries.length)
       items.value = entries
   }
-  void load()
+  load()
 
   return {
     items,

@@ -65,7 +65,7 @@ export function useUploads({ max = Infinity, later = false }: { max?: number, la
       const item = reactive<Upload>({ key: ++keys, name: picked.name, size: picked.size, state: 'waiting', picked })
       items.value.push(item)
       if (!later)
-        void upload(item)
+        upload(item)
     }
   }
 

@@ -4,5 +4,5 @@ import { login, useSession } from '@/core/session'
 /** The screens are for members and guests: whoever is neither logs in first. */
 export function loginGate() {
   if (!useSession().token && login())
-    void notice({ message: '请先登录', confirmButtonText: '知道了', closeOnClickOverlay: true })
+    notice({ message: '请先登录', confirmButtonText: '知道了', closeOnClickOverlay: true })
 }

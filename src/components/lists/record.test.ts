@@ -19,13 +19,13 @@ beforeEach(() => {
 
 test('only the last question counts, and can be repeated', async () => {
   const { record, loading, netFailed, reload } = useRecord<string, [month: number]>(ask, { later: true })
-  void reload(1)
-  void reload(2)
+  reload(1)
+  reload(2)
   answers[1]({ code: 444, message: 'offline' })
   answers[0]({ code: 0, data: 'of January' })
   await settled()
   expect([record.value, loading.value, netFailed.value]).toEqual([undefined, false, true])
-  void reload()
+  reload()
   answers[2]({ code: 0, data: 'of February' })
   await settled()
   expect([record.value, netFailed.value, asked]).toEqual(['of February', false, [1, 2, 2]])
@@ -37,12 +37,12 @@ test('asked for again, a record stays until the new one is here; asked for somet
   answers[0]({ code: 0, data: 'old' })
   await settled()
   for (const [nr, failure] of [{ code: 1, message: 'no' }, { code: 444, message: 'offline' }].entries()) {
-    void reload()
+    reload()
     answers[nr + 1](failure)
     await settled()
     expect(record.value).toBe('old')
     expect(tip).toHaveBeenLastCalledWith(failure.message)
   }
-  void reload('other')
+  reload('other')
   expect(record.value).toBeUndefined()
 })

@@ -67,6 +67,6 @@ export function useRecord<T = any, Of extends unknown[] = []>(
   }
 
   if (!later)
-    void reload()
+    reload()
   return { record, loading, netFailed, reload }
 }

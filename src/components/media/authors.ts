@@ -49,7 +49,7 @@ export function openSpace(userId: Id) {
   if (name === 'microVideo' && sameId(query.userId, userId))
     hideDialog()
   else
-    void push({ name: 'microVideo', query: { userId } })
+    push({ name: 'microVideo', query: { userId } })
 }
 
 /** The name under which an author publishes. This operation answers with the bare record. */

@@ -89,8 +89,8 @@ const openers: { [From in keyof Openings]: (entry: Openings[From]) => Promise<un
     if (!await openNotice(msgId) || !isNew(readResult))
       return
     row.readResult = '1'
-    void background.optNodeMsgRead({ msgId })
-    void background.updateReadByBusinessId({ businessId: msgId, isRead: '1', recUserId: userId() })
+    background.optNodeMsgRead({ msgId })
+    background.updateReadByBusinessId({ businessId: msgId, isRead: '1', recUserId: userId() })
   },
 
   sent({ msgId }) {
@@ -106,8 +106,8 @@ const openers: { [From in keyof Openings]: (entry: Openings[From]) => Promise<un
       return
     row.isRead = '1'
     if (isNotice)
-      void background.optNodeMsgRead({ msgId })
-    void background.updateBox({ isRead: '1', recId })
+      background.optNodeMsgRead({ msgId })
+    background.updateBox({ isRead: '1', recId })
     useAppStore().readOne()
   },
 
@@ -121,14 +121,14 @@ const openers: { [From in keyof Openings]: (entry: Openings[From]) => Promise<un
     const isOpen = sameId(reply.data?.feedType, 0)
     tellNew(isOpen)
     if (await openNotice(msgId) && isOpen)
-      void background.optNodeMsgRead({ msgId })
+      background.optNodeMsgRead({ msgId })
   },
 
   async marquee({ id }) {
     if (!await openNotice(id))
       return
-    void background.optNodeMsgRead({ msgId: id })
-    void background.updateBox({ isRead: '1', recId: id })
+    background.optNodeMsgRead({ msgId: id })
+    background.updateBox({ isRead: '1', recId: id })
   },
 }
 

@@ -9,7 +9,7 @@ export const leadsOn = (link: string) => isShared(link) || !!pageAddress(link)
 
 export function openMaterialLink(link: string) {
   if (isShared(link))
-    void openReference({ link })
+    openReference({ link })
   else
     openOutside(link, { token: false })
 }

@@ -14,7 +14,7 @@ const ask = (spaceId: string) => fetchService.spaceInfoDetail<OpenedRecord>({ lo
 
 /** A record of a branch space on a screen of its own, which makes it a read one. */
 export function useOpenedRecord(spaceId: string) {
-  void markRead(spaceId)
+  markRead(spaceId)
   return useRecord(() => ask(spaceId))
 }
 

@@ -68,7 +68,7 @@ export function countComment(post: CirclePost, comment: CircleComment, by: 1 | -
 
 /** The posts of one member; without an id, of the user. */
 export const openCircle = (userId?: Id) =>
-  void push({ name: 'mistfriendscircle', params: { from: 'home' }, query: { type: 2, ...userId && { userId } } })
+  push({ name: 'mistfriendscircle', params: { from: 'home' }, query: { type: 2, ...userId && { userId } } })
 
 declare module '@/core/store' {
   interface HandOver {

@@ -67,13 +67,13 @@ export async function openBanner(item: BannerItem) {
   else if (url.includes('http'))
     openOutside(url, { frameTitle: item.title })
   else if (url.includes('longVideoList'))
-    void push(url)
+    push(url)
   else if (url.includes('videoDetail'))
     await openVideo(url)
   else if (url.startsWith('inside/'))
     openAlbum(url.slice('inside/'.length), '政策解读')
   else
-    void push({ name: 'themeActivity', query: { index: 0 } })
+    push({ name: 'themeActivity', query: { index: 0 } })
 }
 
 async function openDetail(item: BannerItem, ask: () => Promise<ApiResponse<Detail>>) {
@@ -88,7 +88,7 @@ async function openDetail(item: BannerItem, ask: () => Promise<ApiResponse<Detai
   const { title, url, sfwblj, channelId } = item
   const { newsContent } = detail
   if (settings.todayChannel && newsContent.channelId === settings.todayChannel)
-    void push({ name: 'todayDetail', query: { channelId, channelName: '党史上的今天' } })
+    push({ name: 'todayDetail', query: { channelId, channelName: '党史上的今天' } })
   else if (sfwblj === '0')
     openArticle({ id: newsContent.id, title, channelId }, { params: { channelId, title: '首页' } })
   else

@@ -55,7 +55,7 @@ export const needsBooking = ({ sfyy }: { sfyy?: unknown }) => sfyy === '1'
 
 export function openProduct(product: Product) {
   hand('commodityInfo', product)
-  void push({ name: 'mallForRecordDetail' })
+  push({ name: 'mallForRecordDetail' })
 }
 
 /** How the mall's pages join: one that holds the first row again begins the list anew, and no row stands twice. */

@@ -18,7 +18,7 @@ export function useAuthor(userId?: string, known?: Partial<UserRecord> | null) {
       login.value = data
   }
   if (userId)
-    void load()
+    load()
 
   const name = computed(() => login.value?.qq || login.value?.nickname || login.value?.fullname
     || user.value?.qq || user.value?.fullname || user.value?.nickname || '')

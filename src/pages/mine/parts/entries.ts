@@ -42,7 +42,7 @@ export function openEntry(entry: Entry, list: EntryList) {
   if (kind === 1 || kind === 2)
     openMedia(content, kind === 1)
   else if (kind === 3)
-    void openVideoPopup(content)
+    openVideoPopup(content)
   else if (kind === 0 || list.mixed)
     list.openArticle(content)
 }

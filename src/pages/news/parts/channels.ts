@@ -28,7 +28,7 @@ export function useChannels(root: string | undefined, stored: keyof typeof cache
 
   onActivated(() => {
     if (root && !list.rows.value.length && !list.loading.value)
-      void list.reload()
+      list.reload()
   })
   return list
 }

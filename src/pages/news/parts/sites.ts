@@ -16,4 +16,4 @@ export interface Site {
 
 /** Opens a point for observation. */
 export const openSite = ({ groupId, groupName, dgwName, isRecommendNow, currRecommend }: Site, more: object) =>
-  void push({ name: 'demoObserve', query: { partyGroupId: groupId, groupName, dgwName, isRecommendNow, currRecommend, ...more } })
+  push({ name: 'demoObserve', query: { partyGroupId: groupId, groupName, dgwName, isRecommendNow, currRecommend, ...more } })

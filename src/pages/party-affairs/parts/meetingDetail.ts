@@ -14,7 +14,7 @@ export function useMeeting(orgLifeId: Id) {
   function load() {
     taps.value++
     if (shown.value === 0)
-      void meeting.reload()
+      meeting.reload()
   }
   return { meeting, shown, taps, load }
 }

@@ -35,7 +35,7 @@ declare module '@/core/store' {
 
 export function openPicker(form: PeopleForm, screen: Destination) {
   handOver('organizationalLifeAddData').put(form)
-  void push(screen)
+  push(screen)
 }
 
 /** Picks those who take part in a meeting; who leads it and who writes it down are among them. */

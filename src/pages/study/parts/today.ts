@@ -50,12 +50,12 @@ export function useToday() {
       Object.assign(rate.value, now)
     if (today.value)
       today.value.subResultId = now?.subResultId
-    void quiz.reload()
+    quiz.reload()
   })
 
   function startAgain() {
     today.value = quiz.record.value = undefined
-    void quiz.reload()
+    quiz.reload()
   }
 
   return { today, quiz, rate, send, startAgain }

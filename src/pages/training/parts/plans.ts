@@ -67,7 +67,7 @@ export function usePlan({ complete = false } = {}) {
     record.value = held.peek()
   watch(record, plan => plan && held.put(plan), { immediate: true })
   if (complete || !record.value)
-    void reload()
+    reload()
 
   return state
 }

@@ -38,5 +38,5 @@ export function useSelection<Name extends string>(stored: Record<Name, keyof typ
 
 export function openPerson(name: RouteName, id: Id) {
   $localStorage.set(StorageKeys.SELECT_USERID, id)
-  void push({ name, params: { id } })
+  push({ name, params: { id } })
 }

@@ -121,7 +121,7 @@ const askTypes = () => asked ??= fetchService.getSbdProjecctFwxm<ProjectType[]>(
 /** The tree of the project types, which is also that of the services that a member offers. */
 export function useProjectTypes() {
   const types = ref<ProjectType[]>([])
-  void askTypes().then((answer) => {
+  askTypes().then((answer) => {
     if (answer)
       types.value = answer
   })
