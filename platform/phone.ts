@@ -14,7 +14,8 @@ export function phone() {
     gotoChatPage: (user: string) => openTab(`/platform/chat.html?token=${JSON.parse(user).token}`),
     getImUnreadCount: () => window.getUnread?.(2),
     finish: () => history.back(),
-    callNumber: (number: string) => void open(`tel:${number}`, '_self'),
+    // To dial from here would stop the page with a question of the browser.
+    callNumber: (number: string) => console.info('拨打', number),
     downloadFile(address: string, fileName: string) {
       const link = document.createElement('a')
       Object.assign(link, { href: address, download: fileName, target: '_blank' }).click()
