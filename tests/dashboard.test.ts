@@ -44,7 +44,7 @@ test('who may compare the committees opens a ranking with the own one marked', a
 
   await platform.refuse('dgwRank', '暂无权限')
   await page.reload()
-  await expect(page.getByText('暂无权限')).toBeVisible()
+  await expect(page.getByText('暂无权限，请点击重试')).toBeVisible()
   await expect(page.getByText('数据加载中...')).toBeHidden()
 })
 

@@ -47,7 +47,7 @@ test('a film goes on where it was left, and begins anew after its end', async ({
   const film = page.getByText('望桥故事：一座桥与一个支部')
   await platform.refuse('contentDetailNew', '该内容已下架', 1)
   await film.tap()
-  await expect(page.getByText('该内容已下架')).toBeVisible()
+  await expect(page.getByText('该内容已下架，请点击重试')).toBeVisible()
   await back(page)
   await film.tap()
   const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
@@ -61,7 +61,7 @@ test('a film goes on where it was left, and begins anew after its end', async ({
 test('daily news: the newspaper opens its page, whatever its channel says', async ({ page, context, platform }) => {
   await platform.refuse('channel', '栏目维护中', 1)
   await page.goto('/?as=1001#/longVideo?index=4')
-  await expect(page.getByText('暂无数据')).toBeVisible()
+  await expect(page.getByText('栏目维护中，请点击重试')).toBeVisible()
   await page.reload()
   await platform.refuse('contentPage', '报纸服务忙', 1)
   const paper = context.waitForEvent('page')

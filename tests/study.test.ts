@@ -73,7 +73,7 @@ test('the quiz of the day is answered once and comes back with the right answers
 test('without its questions the quiz cannot be sent', async ({ page, platform }) => {
   await platform.refuse('findGroup', '题目正在更新', 1)
   await page.goto('/?as=1001#/oneAnswerEveryday')
-  await page.getByText('题目正在更新').waitFor()
+  await page.getByText('题目正在更新，请点击重试').waitFor()
   await expect(submit(page)).toHaveCount(0)
   await page.getByRole('tab', { name: '学习问答' }).tap()
   await expect(submit(page)).toBeVisible()

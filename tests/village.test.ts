@@ -82,7 +82,7 @@ test('the statistics follow the chosen area', async ({ page, platform }) => {
   await button(page, '雾桥市-北岭县-北岭镇').tap()
   await button(page, '上一步').tap()
   await sure(page)
-  await page.getByText('统计服务维护中').waitFor()
+  await page.getByText('统计服务维护中，请点击重试').waitFor()
   await button(page, '雾桥市-北岭县').waitFor()
   await expect(rate).toHaveText('交叉任职率 %')
 

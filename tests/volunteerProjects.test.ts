@@ -92,7 +92,7 @@ test('the owner hands in a draft with one more picture, then deletes the project
 
 test('a project that does not load cannot be overwritten', async ({ page }) => {
   await page.goto('/?as=1003#/projectRegister?projectId=gone')
-  await page.getByText('记录不存在或已被删除').waitFor()
+  await page.getByText('记录不存在或已被删除，请点击重试').waitFor()
   await expect(button(page, '提交')).toHaveCount(0)
 })
 

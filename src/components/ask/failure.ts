@@ -2,6 +2,9 @@ import { alert, tip } from '@/core/messages'
 
 interface Refusal { code: number, message?: string, resp_msg?: string }
 
+/** Why there is nothing to show: for the block that offers a retry. */
+export const reasonOf = ({ code, message, resp_msg }: Refusal) => code === 444 ? '网络开小差了' : message || resp_msg || '加载失败'
+
 /** What the server says about a refused request, else the fallback. An empty fallback says nothing. */
 export function showFailure(
   reply: Refusal,

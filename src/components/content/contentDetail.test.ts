@@ -48,7 +48,7 @@ test.each<[ContentDetailOptions['grows'], number, number]>([
 test('another content in the same place: the last one asked for stays, whatever comes late or fails', async () => {
   const answers: Record<string, (reply: any) => void> = {}
   const id = ref('1')
-  const { detail, loading, netFailed } = useContentDetail({ id: () => id.value, load: id => new Promise((resolve) => { answers[id] = resolve }) })
+  const { detail, loading, failure } = useContentDetail({ id: () => id.value, load: id => new Promise((resolve) => { answers[id] = resolve }) })
   id.value = '2'
   await nextTick()
   answers[2](reply('2'))
@@ -58,6 +58,6 @@ test('another content in the same place: the last one asked for stays, whatever 
   await nextTick()
   answers[3]({ code: 444, message: 'offline' })
   await settled()
-  expect([detail.value!.newsContent.id, loading.value, netFailed.value]).toEqual(['2', false, false])
+  expect([detail.value!.newsContent.id, loading.value, failure.value]).toEqual(['2', false, ''])
   expect(tip).toHaveBeenCalledWith('offline')
 })

@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import { ref, watch } from 'vue'
-import { showFailure } from '@/components/ask/failure'
+import { reasonOf, showFailure } from '@/components/ask/failure'
 import type { ApiResponse } from '@/core/service'
 import { background } from '@/core/service'
 import { handOver } from '@/core/store'
@@ -28,14 +28,14 @@ export function useContentDetail({ id, load, count, grows, newsType }: ContentDe
 
   const detail = ref(isOpener(id()) ? { newsContent: opener } : null) as Ref<ContentDetail | null>
   const loading = ref(true)
-  const netFailed = ref(false)
+  const failure = ref('')
   let loaded = false
   let run = 0
 
   async function reload() {
     const mine = ++run
     loading.value = !loaded
-    netFailed.value = false
+    failure.value = ''
     const reply = await load(id())
     if (mine !== run)
       return
@@ -46,10 +46,11 @@ export function useContentDetail({ id, load, count, grows, newsType }: ContentDe
       record(detail.value)
       return
     }
-    if (!loaded)
+    if (!loaded) {
       detail.value = null
-    netFailed.value = reply.code === 444 && !loaded
-    if (!netFailed.value)
+      failure.value = reply.code === 0 ? '' : reasonOf(reply)
+    }
+    if (loaded || reply.code !== 444)
       showFailure(reply, 'tip', loaded && reply.code === 0 ? '暂无数据' : '')
   }
 
@@ -69,5 +70,5 @@ export function useContentDetail({ id, load, count, grows, newsType }: ContentDe
   }
 
   watch(id, reload, { immediate: true })
-  return { detail, loading, netFailed, reload }
+  return { detail, loading, failure, reload }
 }

@@ -84,25 +84,23 @@ test('a reload opens an ended list again', async () => {
   expect([ids(), list.ended.value]).toEqual([[1], false])
 })
 
-test.each<[string, Partial<PagedListOptions<Row>>, object, { says: string[], retry: [boolean, boolean] }]>([
-  ['the server\'s words', {}, { code: 1, message: 'no' }, { says: ['no'], retry: [false, false] }],
-  ['a text of its own', { failText: 'mine' }, { code: 1 }, { says: ['mine'], retry: [false, false] }],
-  ['an alert', { fail: 'alert' }, { code: 1, resp_msg: 'no' }, { says: ['! no'], retry: [false, false] }],
-  ['nothing', { fail: 'none' }, { code: 1, message: 'no' }, { says: [], retry: [false, false] }],
-  ['no network, as a retry while the list is empty', {}, { code: 444, message: 'off' }, { says: [], retry: [true, false] }],
-  ['the server\'s words, with a retry', { netBlock: 'any' }, { code: 1, message: 'no' }, { says: ['no'], retry: [true, true] }],
-  ['no network, as a retry', { netBlock: true }, { code: 444, message: 'off' }, { says: [], retry: [true, true] }],
+test.each<[string, Partial<PagedListOptions<Row>>, object, { says: string[], retry: string }]>([
+  ['the server\'s words', {}, { code: 1, message: 'no' }, { says: ['no'], retry: 'no' }],
+  ['a text of its own', { failText: 'mine' }, { code: 1 }, { says: ['mine'], retry: '加载失败' }],
+  ['an alert', { fail: 'alert' }, { code: 1, resp_msg: 'no' }, { says: ['! no'], retry: 'no' }],
+  ['nothing', { fail: 'none' }, { code: 1, message: 'no' }, { says: [], retry: 'no' }],
+  ['no network, once there are rows that may hide the retry', {}, { code: 444, message: 'off' }, { says: [], retry: '网络开小差了' }],
 ])('a failed page costs nothing and says: %s', async (_, options, failure, { says, retry }) => {
   const { list, asked, answer, page, ids } = setUp(options)
   list.more()
   await answer(failure)
-  expect([said, list.netFailed.value, list.loading.value]).toEqual([says, retry[0], false])
+  expect([said, list.failure.value, list.loading.value]).toEqual([says, retry, false])
   list.more()
-  expect(list.netFailed.value).toBe(false)
+  expect(list.failure.value).toBe('')
   await page(1)
   list.more()
   await answer(failure)
-  expect([ids(), list.netFailed.value, list.ended.value]).toEqual([[1], retry[1], false])
+  expect([ids(), list.failure.value, list.ended.value]).toEqual([[1], retry, false])
   list.more()
   expect(asked).toEqual([1, 1, 2, 2])
 })

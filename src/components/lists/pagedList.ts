@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import { ref } from 'vue'
-import { showFailure } from '@/components/ask/failure'
+import { reasonOf, showFailure } from '@/components/ask/failure'
 import { tip } from '@/core/messages'
 import type { ApiResponse } from '@/core/service'
 
@@ -27,8 +27,6 @@ export interface PagedListOptions<T> {
   fail?: 'tip' | 'alert' | 'none'
   /** Said when the server gives no reason. With an empty one nothing is. */
   failText?: string
-  /** Without network the list offers a retry in place of a message; with 'any', after a refusal too. */
-  netBlock?: boolean | 'any'
 }
 
 export interface PagedList<T> {
@@ -38,9 +36,8 @@ export interface PagedList<T> {
   loading: Ref<boolean>
   ended: Ref<boolean>
   whole: boolean
-  netFailed: Ref<boolean>
-  /** The server's reason, where not the network made the list offer a retry. */
-  refusal: Ref<string>
+  /** Why the last page could not be had. The list offers a retry there. */
+  failure: Ref<string>
   more(): Promise<void>
   reload(): Promise<void>
   /** As `reload`, but the old rows stay until the new ones are here. */
@@ -69,14 +66,12 @@ export function usePagedList<T = any>({
   merge = (old, fresh) => [...old, ...fresh],
   fail = 'tip',
   failText,
-  netBlock = false,
 }: PagedListOptions<T>): PagedList<T> {
   const rows = ref([]) as Ref<T[]>
   const total = ref(0)
   const loading = ref(false)
   const ended = ref(false)
-  const netFailed = ref(false)
-  const refusal = ref('')
+  const failure = ref('')
   let page = first
   let run = 0
   let dropped = false
@@ -91,7 +86,7 @@ export function usePagedList<T = any>({
       page--
     dropped = false
     loading.value = true
-    netFailed.value = false
+    failure.value = ''
     const reply = await load(page)
     if (mine !== run)
       return
@@ -127,10 +122,8 @@ export function usePagedList<T = any>({
 
   function refuse(reply: ApiResponse) {
     // A list that could not be fetched is not an empty list.
-    const isOffline = reply.code === 444
-    refusal.value = isOffline ? '' : reply.message || reply.resp_msg || '加载失败'
-    netFailed.value = netBlock === 'any' || (isOffline && (netBlock || !rows.value.length))
-    if (fail !== 'none' && !(isOffline && netFailed.value))
+    failure.value = reasonOf(reply)
+    if (fail !== 'none' && (reply.code !== 444 || rows.value.length))
       showFailure(reply, fail, failText)
   }
 
@@ -154,5 +147,5 @@ export function usePagedList<T = any>({
     return renew()
   }
 
-  return { rows, total, loading, ended, whole, netFailed, refusal, more, reload, renew, nextPage: () => page, drop }
+  return { rows, total, loading, ended, whole, failure, more, reload, renew, nextPage: () => page, drop }
 }

@@ -18,17 +18,17 @@ beforeEach(() => {
 })
 
 test('only the last question counts, and can be repeated', async () => {
-  const { record, loading, netFailed, reload } = useRecord<string, [month: number]>(ask, { later: true })
+  const { record, loading, failure, reload } = useRecord<string, [month: number]>(ask, { later: true })
   reload(1)
   reload(2)
   answers[1]({ code: 444, message: 'offline' })
   answers[0]({ code: 0, data: 'of January' })
   await settled()
-  expect([record.value, loading.value, netFailed.value]).toEqual([undefined, false, true])
+  expect([record.value, loading.value, failure.value]).toEqual([undefined, false, '网络开小差了'])
   reload()
   answers[2]({ code: 0, data: 'of February' })
   await settled()
-  expect([record.value, netFailed.value, asked]).toEqual(['of February', false, [1, 2, 2]])
+  expect([record.value, failure.value, asked]).toEqual(['of February', '', [1, 2, 2]])
   expect(tip).not.toHaveBeenCalled()
 })
 

@@ -1,13 +1,14 @@
 import type { Ref } from 'vue'
 import { ref } from 'vue'
-import { showFailure } from '@/components/ask/failure'
+import { reasonOf, showFailure } from '@/components/ask/failure'
 import type { ApiResponse } from '@/core/service'
 import { $localStorage } from '@/core/storage'
 
 export interface RecordState<T, Of extends unknown[] = []> {
   record: Ref<T | undefined>
   loading: Ref<boolean>
-  netFailed: Ref<boolean>
+  /** Why it could not be had. */
+  failure: Ref<string>
   reload: {
     (...of: Of): Promise<void>
     /** Repeats the last question. */
@@ -38,7 +39,7 @@ export function useRecord<T = any, Of extends unknown[] = []>(
 ): RecordState<T, Of> {
   const record = ref(stored && $localStorage.get<T>(stored)) as Ref<T | undefined>
   const loading = ref(false)
-  const netFailed = ref(false)
+  const failure = ref('')
   let latest = 0
   let asked = [] as unknown as Of
 
@@ -49,24 +50,25 @@ export function useRecord<T = any, Of extends unknown[] = []>(
       record.value = undefined
     }
     loading.value = true
-    netFailed.value = false
+    failure.value = ''
     const reply = await load(...asked)
     if (mine !== latest)
       return
     loading.value = false
-    netFailed.value = reply.code === 444
     if (reply.code === 0) {
       record.value = reply.data ?? undefined
       if (stored)
         $localStorage.set(stored, record.value)
     }
     // `RecordView` tells of a missing network in the place of a record; behind one, nobody would see it.
-    else if (fail || (!quiet && (!netFailed.value || (record.value && !stored)))) {
-      showFailure(reply, fail, failText)
+    else {
+      failure.value = reasonOf(reply)
+      if (fail || (!quiet && (reply.code !== 444 || (record.value && !stored))))
+        showFailure(reply, fail, failText)
     }
   }
 
   if (!later)
     reload()
-  return { record, loading, netFailed, reload }
+  return { record, loading, failure, reload }
 }

@@ -23,7 +23,7 @@ export function useChannels(root: string | undefined, stored: keyof typeof cache
     return reply
   }
 
-  const list = usePagedList<Channel>({ load, whole: true, fail: 'alert', netBlock: 'any' })
+  const list = usePagedList<Channel>({ load, whole: true, fail: 'alert' })
   list.rows.value = cache.getVal<Channel[]>(stored) || []
 
   onActivated(() => {

@@ -27,7 +27,6 @@ export function useMeetingList(ask: (query: object) => Promise<ApiResponse>, mor
       ...more(filter.state),
     }),
     key: row => row.id,
-    netBlock: 'any',
   })
   return { filter, ...list }
 }
