@@ -1,15 +1,9 @@
 import type { Page } from '@playwright/test'
 import { tokenFor } from '../platform/crypto'
 import { password } from '../platform/people'
-import { back, button, expect, row, test } from './platform'
+import { back, button, expect, login, row, test } from './platform'
 
 const next = 'Wuqiao#2027'
-
-async function login(page: Page, name: string, secret = password) {
-  await page.getByPlaceholder('请输入党员ID/手机号').fill(name)
-  await page.getByPlaceholder('请输入密码').fill(secret)
-  await button(page, '登  录').tap()
-}
 
 const atHome = (page: Page) => page.waitForURL(/#\/home/)
 const atLogin = (page: Page) => page.waitForURL(/#\/$/)

@@ -1,4 +1,4 @@
-import { back, button, drag, expect, test } from './platform'
+import { back, button, drag, expect, login, test } from './platform'
 
 test('the second visit within the hour shows what is stored and asks only for what is due', async ({ page, platform }) => {
   /** The strips are drawn as they come into sight. */
@@ -56,10 +56,7 @@ test('a restricted user is refused by some entries, and comes back to the same p
 
 test('the start-up picture greets once after a login', async ({ page }) => {
   await page.goto('/')
-  await page.getByPlaceholder('请输入密码').waitFor()
-  await page.getByPlaceholder('党员ID').fill('1002')
-  await page.getByPlaceholder('请输入密码').fill('Lanqiao@2026')
-  await page.getByRole('button', { name: /^登/ }).tap()
+  await login(page, '1002')
   const picture = page.getByAltText('红色地图')
   await expect(picture).toBeVisible()
   await page.getByLabel('关闭').tap()

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { test as base } from '@playwright/test'
+import { password } from '../platform/people'
 
 export { expect } from '@playwright/test'
 
@@ -31,6 +32,12 @@ export const test = base.extend<{ platform: ReturnType<typeof platformOf> }>({
   platform: ({ page }, use) => use(platformOf(page)),
 })
 
+/** On the login screen. */
+export async function login(page: Page, name: string, secret = password) {
+  await page.getByPlaceholder('请输入党员ID/手机号').fill(name)
+  await page.getByPlaceholder('请输入密码').fill(secret)
+  await button(page, '登  录').tap()
+}
 export const back = (page: Page) => button(page, '返回').tap()
 export const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true })
 /** A row of a form, by its label. */

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test'
-import { password } from '../platform/people'
-import { back, button, expect, row, test } from './platform'
+import { back, button, expect, login, row, test } from './platform'
 
 const field = (page: Page, label: string) => row(page, label).getByRole('textbox')
 const draft = (page: Page) => page.evaluate(() => localStorage.getItem('report_form_temp'))
@@ -14,9 +13,7 @@ test('what one member leaves half filled in is not there for the next user of th
 
   await page.evaluate(() => { location.hash = '#/setting' })
   await page.getByText('退出登录').tap()
-  await page.getByPlaceholder('请输入党员ID/手机号').fill('1003')
-  await page.getByPlaceholder('请输入密码').fill(password)
-  await button(page, '登  录').tap()
+  await login(page, '1003')
   await page.waitForURL(/#\/home/)
   await page.evaluate(() => { location.hash = '#/ReportForm' })
   await expect(field(page, '姓名')).toHaveValue('顾明远')
