@@ -52,8 +52,8 @@ interface Words extends Ends {
 export const confirmBox = async (text: string, { stays, until, ...words }: Words = {}) =>
   await ask<true>(() => import('./QuestionBox.vue'), { title: '温馨提示', text, ...words }, { stays, until }) ?? false
 
-/** The typed text, which may be empty. */
-export const promptBox = (title: string, { text = '', hint = '', ...words }: { text?: string, hint?: string } & Pick<Words, 'ok' | 'cancel'> = {}) =>
+/** The typed text, which may be empty. `typed` is what was typed before and could not be sent. */
+export const promptBox = (title: string, { text = '', hint = '', ...words }: { text?: string, hint?: string, typed?: string } & Pick<Words, 'ok' | 'cancel'> = {}) =>
   ask<string>(() => import('./QuestionBox.vue'), { title, text, hint, ...words })
 
 /** One entry of a list, from a sheet of rows or from a wheel. */
