@@ -26,13 +26,15 @@ test('what is written and liked belongs to the article in the address, whatever 
   const first = row(page, '全市组织工作会议召开')
   await first.tap()
   await page.waitForURL(/Detail\/5001/)
-  // As a deep link would: another article over the open one.
+  // As a deep link would: another article over the open one, which nobody has commented on yet.
+  await platform.reply('commentPage', { code: 0, data: [], count: 0 })
   await page.evaluate(() => { location.hash = '#/mistbridgeNewsDetail/5004' })
   await page.getByRole('heading', { name: '基层减负十条措施落地见效' }).waitFor()
 
   await page.getByPlaceholder('说些什么').fill('<b>写得好</b>')
   await button(page, '提交').tap()
   await page.getByText('<b>写得好</b>', { exact: true }).waitFor()
+  await expect(button(page.getByRole('toolbar'), '评论')).toHaveText('1')
   await button(page, '收藏').tap()
   await page.getByText('收藏成功').waitFor()
   for (const operation of ['commentAdd', 'addCollection'])
