@@ -54,6 +54,16 @@ test('whoever follows a first author finds the videos under the tab that was emp
   await plays(page, 'scene-48')
 })
 
+test('a video that got lost on the way can be asked for again in its place', async ({ page, platform }) => {
+  await platform.reply('contentDetailNew', { code: 444, message: '网络异常' })
+  await page.goto('/?as=1001#/podcast')
+  const retry = page.getByText('网络开小差了').first()
+  await retry.waitFor()
+  await platform.reset()
+  await retry.tap()
+  await expect.poll(async () => (await films(page)).running).toHaveLength(1)
+})
+
 test('another region fills the grid anew; its player goes on where the grid stopped', async ({ page, platform }) => {
   await page.goto('/?as=1004#/podcast')
   await page.getByRole('tab', { name: '党工委' }).tap()

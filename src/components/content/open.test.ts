@@ -1,12 +1,13 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { openOutside } from '@/core/links'
+import { hideTip, toast } from '@/core/messages'
 import { callNative } from '@/core/native'
 import { push } from '@/core/navigation'
 import { fetchService } from '@/core/service'
 import { useSession } from '@/core/session'
 import { $createVideoPlayerComponent } from '@/components/media/dialogs'
-import { loadDetail, openLink, openMedia, openReference, openVideoPopup } from './open'
+import { askDetail, openLink, openMedia, openReference, openVideoPopup } from './open'
 
 vi.mock('@/core/navigation', () => ({ fromHere: () => () => true, push: vi.fn(), router: {} }))
 vi.mock('@/core/native', () => ({ callNative: vi.fn() }))
@@ -67,6 +68,14 @@ test('a shared item with a long text is an article, whatever it was shared as', 
   expect(push).toHaveBeenCalledWith(expect.objectContaining({ name: 'mistbridgeNewsDetail' }))
 })
 
+test.each(['1', '4'])('a shared item of kind %s that is gone says so', async (source) => {
+  answers({ contentPageDetail: { code: 0, data: null }, spaceInfoDetail: { code: 0, data: null } })
+  await openReference({ source, id: '1' })
+  expect(push).not.toHaveBeenCalled()
+  expect(toast.value).toBe('暂无数据')
+  hideTip()
+})
+
 test('a branch record that is an outside page opens there, without the token', async () => {
   answers({ spaceInfoDetail: { code: 0, data: { id: 's1', externalUrl: 'https://a.cn' } }, saveSpaceInfoRead: { code: 0 } })
   await openReference({ source: 5, id: 's1' })
@@ -84,9 +93,9 @@ test('media take their album along, if they have one', () => {
 
 test('a detail needs its content; files, like and collection may fail', async () => {
   answers({ contentDetailNew: { code: 0, data: { newsContent: { id: '1' } } }, newsFiles: {}, contentGetSfdz: { code: 0, data: 1 }, contentGetSfsc: { code: 1, data: true } })
-  expect(await loadDetail('1')).toEqual({ newsContent: { id: '1' }, files: [], upOrDown: true, collected: false })
+  expect((await askDetail('1')).data).toEqual({ newsContent: { id: '1' }, files: [], upOrDown: true, collected: false })
   answers({ contentDetailNew: { code: 1 } })
-  expect(await loadDetail('1')).toBeNull()
+  expect(await askDetail('1')).toEqual({ code: 1, data: null })
 
   // What its list knows of a short video is enough to play it.
   const item = { id: '1', title: '短视频' }

@@ -57,7 +57,6 @@ export async function askDetail(id: string, client = fetchService, known?: Conte
     },
   }
 }
-export const loadDetail = async (id: string, client = fetchService) => (await askDetail(id, client)).data
 
 /** Plays a short video over the screen that lists it. */
 export async function openVideoPopup(item: ContentRecord) {
@@ -88,6 +87,16 @@ export interface Reference { source?: Id, newsType?: Id, id?: string, link?: str
 
 const byNewsType: Record<Id, 'video' | 'audio' | undefined> = { 1: 'video', 2: 'audio' }
 
+/** The record that a tap is to open. Where there is none, the user is told. */
+async function recordToOpen(ask: () => Promise<ApiResponse>) {
+  const reply = await toOpen(ask)
+  if (reply && reply.code !== 0)
+    showFailure(reply)
+  else if (reply && !reply.data)
+    tip('暂无数据')
+  return reply?.code === 0 ? reply.data : undefined
+}
+
 /** Opens it. Behind a link stands the item alone, without comments and counts. */
 export async function openReference({ source = '', newsType, id = '', link }: Reference) {
   if (link) {
@@ -106,10 +115,9 @@ export async function openReference({ source = '', newsType, id = '', link }: Re
   if (link && kind === 'article')
     return void push({ name: 'mistbridgeNewsDetail', params: { id, ...params } })
 
-  const reply = await toOpen(() => fetchService.contentPageDetail(id))
-  if (reply?.code !== 0)
+  const data = await recordToOpen(() => fetchService.contentPageDetail(id))
+  if (!data)
     return
-  const { data } = reply
   const query = link ? {} : { id, channelName: '岚友圈分享' }
   // Some videos are shared as news; they have hardly any text.
   if (!link && data.newsContentExt?.contents?.length > 100)
@@ -124,12 +132,10 @@ const openBranchRecord = (id: string, kind: string, index: string) => void push(
 
 async function openSharedRecord(spaceId: string, kind: string) {
   const loginId = useSession().user?.id
-  const reply = await toOpen(() => fetchService.spaceInfoDetail({ loginId, spaceId }))
-  if (!reply)
+  const record = await recordToOpen(() => fetchService.spaceInfoDetail({ loginId, spaceId }))
+  if (!record)
     return
-  if (reply.code !== 0)
-    return showFailure(reply)
-  const { id, externalUrl } = reply.data
+  const { id, externalUrl } = record
   if (kind === 'album' || !externalUrl)
     return openBranchRecord(id, kind, '-1')
   openOutside(externalUrl, { token: false })
