@@ -29,15 +29,20 @@ test('a post is liked, commented on, and its comments are answered and deleted',
   await write(page, '  ')
   await page.getByText('请输入评论').waitFor()
   await rows.first().tap()
-  await expect(page.getByPlaceholder('回复程远舟:')).toBeVisible()
-  await write(page, '我也去过')
+  await page.getByPlaceholder('回复程远舟:').fill('我也去过')
+  // What could not be sent is not typed again.
+  await platform.refuse('friendComment', '请稍后再试', 1)
+  await sure(page)
+  await page.getByText('请稍后再试').waitFor()
+  await rows.first().tap()
+  await expect(page.getByPlaceholder('回复程远舟:')).toHaveValue('我也去过')
+  await sure(page)
   await expect(rows.last()).toHaveText('沈予安回复程远舟：我也去过')
   await expect(card.getByLabel('已赞')).toHaveText('7')
   await expect(card.getByLabel('评论')).toHaveText('6')
-  expect((await platform.sent('friendComment')).map(({ values }) => values)).toEqual([
-    { content: '', commentWay: '0', friendNewsId: 'circle-1', replyToUser: '', replyToUserId: '', supCommentId: '' },
-    { content: '我也去过', commentWay: '2', friendNewsId: 'circle-1', replyToUser: '程远舟', replyToUserId: '1011', supCommentId: 'circle-1-1' },
-  ])
+  const [like, , answer] = (await platform.sent('friendComment')).map(({ values }) => values)
+  expect(like).toEqual({ content: '', commentWay: '0', friendNewsId: 'circle-1', replyToUser: '', replyToUserId: '', supCommentId: '' })
+  expect(answer).toEqual({ content: '我也去过', commentWay: '2', friendNewsId: 'circle-1', replyToUser: '程远舟', replyToUserId: '1011', supCommentId: 'circle-1-1' })
 
   // A long press deletes one's own comment, and answers another's.
   await hold(rows.first())

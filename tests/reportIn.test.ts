@@ -136,7 +136,11 @@ test('a reviewer decides on the reports that wait', async ({ page, platform }) =
   await platform.refuse('partyMemberAudit', '您不是该社区的管理员', 1)
   await approve()
   await page.getByText('您不是该社区的管理员').waitFor()
+  // The report stays while it is asked for again.
+  await platform.delay('partyMemberFormInfo', 1000, 1)
   await approve()
+  await page.getByText('审核通过').waitFor()
+  expect(await page.getByText('待生成...').isVisible()).toBe(true)
   await expect(page.getByText(/^特长：/)).toBeVisible()
   await expect(button(page, '不通过')).toHaveCount(0)
 })

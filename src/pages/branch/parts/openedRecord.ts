@@ -14,12 +14,12 @@ const ask = (spaceId: string) => fetchService.spaceInfoDetail<OpenedRecord>({ lo
 
 /** A record of a branch space on a screen of its own, which makes it a read one. */
 export function useOpenedRecord(spaceId: string) {
-  markRead(spaceId)
+  markRead({ loginId: userId(), spaceId })
   return useRecord(() => ask(spaceId))
 }
 
-async function markRead(spaceId: string) {
-  const reply = await fetchService.saveSpaceInfoRead({ loginId: userId(), spaceId })
+export async function markRead(what: { loginId?: string, userId?: string, spaceId: string }) {
+  const reply = await fetchService.saveSpaceInfoRead(what)
   if (reply.code !== 0)
     showFailure(reply)
 }

@@ -1,5 +1,6 @@
+import { promptBox } from '@/components/ask/questions'
 import { fileAddress } from '@/components/frame/fileAddress'
-import { push } from '@/core/navigation'
+import type { Destination } from '@/core/navigation'
 import type { Id } from '@/core/values'
 
 /** An item from elsewhere in the app, shared into the circle with a few words. */
@@ -43,6 +44,8 @@ export interface CirclePost {
   contextNum: number
   /** The comments, while they are unfolded. */
   commentList?: CircleComment[]
+  /** A comment of the user that could not be sent. */
+  unsent?: string
 }
 
 export const picturesOf = ({ files, filesOssUrl }: Pick<CirclePost, 'files' | 'filesOssUrl'>) =>
@@ -55,6 +58,14 @@ export function liked(post: CirclePost) {
   post.commentNum++
 }
 
+/** Asks for a comment. Until one is sent, the next question begins with what was typed. */
+export async function askComment(post: CirclePost, hint = '评论') {
+  const text = await promptBox('评论', { hint, typed: post.unsent })
+  if (text !== null)
+    post.unsent = text.trim()
+  return text
+}
+
 export function unfold(post: CirclePost, comments: CircleComment[]) {
   post.commentList = comments
 }
@@ -62,13 +73,15 @@ export function unfold(post: CirclePost, comments: CircleComment[]) {
 /** A comment has come or gone. Folded ones stay so. */
 export function countComment(post: CirclePost, comment: CircleComment, by: 1 | -1) {
   post.contextNum = Number(post.contextNum) + by
+  if (by > 0)
+    post.unsent = ''
   if (post.commentList?.length)
     unfold(post, by > 0 ? [...post.commentList, comment] : post.commentList.filter(({ id }) => id !== comment.id))
 }
 
 /** The posts of one member; without an id, of the user. */
-export const openCircle = (userId?: Id) =>
-  push({ name: 'mistfriendscircle', params: { from: 'home' }, query: { type: 2, ...userId && { userId } } })
+export const circleOf = (userId?: Id): Destination =>
+  ({ name: 'mistfriendscircle', params: { from: 'home' }, query: { type: 2, ...userId && { userId } } })
 
 declare module '@/core/store' {
   interface HandOver {
