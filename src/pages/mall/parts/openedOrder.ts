@@ -1,5 +1,6 @@
-import { reactive, watch } from 'vue'
+import { reactive } from 'vue'
 import { handOver } from '@/core/store'
+import type { Id } from '@/core/values'
 import { hand, handed } from './handed'
 import type { Order } from './orders'
 
@@ -15,12 +16,11 @@ export function handOrder(order: Order) {
   hand('orderInfo', order)
 }
 
-/**
- * The order that was opened; an empty record if none was. The list of orders has the same record: whatever the user does
- * with it sets its `status`, and both show it. A reload finds it too.
- */
-export function useOpenedOrder() {
-  const order = reactive<Partial<Order>>(handOver('openedOrder').peek() ?? handed('orderInfo'))
-  watch(() => order.status, () => hand('orderInfo', order as Order), { flush: 'sync' })
-  return order
+/** The order that was opened; an empty record if none was. The list of orders has the same record. */
+export const useOpenedOrder = () => reactive<Partial<Order>>(handOver('openedOrder').peek() ?? handed('orderInfo'))
+
+/** What has become of it shows in the list too, and after a reload. */
+export function setStatus(order: Partial<Order>, status: Id) {
+  order.status = status
+  hand('orderInfo', order as Order)
 }
