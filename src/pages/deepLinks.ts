@@ -1,6 +1,6 @@
 import { toOpen } from '@/components/ask/opening'
-import { openMessage, openPlain } from '@/components/notices/notices'
 import { openMedia } from '@/components/content/open'
+import { openMessage, openPlain } from '@/components/notices/notices'
 import { openOutside } from '@/core/links'
 import { offers } from '@/core/native'
 import { push, router } from '@/core/navigation'

@@ -7,6 +7,8 @@ import type { ApiResponse } from '@/core/service'
 import { background, fetchService } from '@/core/service'
 import { settings } from '@/core/settings'
 import { $localStorage } from '@/core/storage'
+import type { Id } from '@/core/values'
+import { sameId } from '@/core/values'
 
 interface Detail { newsContent: { id: string, channelId?: string } }
 
@@ -17,10 +19,10 @@ export interface BannerItem {
   /** A content's id, the beginning of one of our screens' addresses, or a page outside. */
   url: string
   /** "0": an article of the app. */
-  sfwblj?: string
+  sfwblj?: Id
   channelId?: string
   /** What a tap must know of the article, once it is here. */
-  async_data?: Detail
+  async_data?: Detail | null
 }
 
 const ask = () => fetchService.bannerQuery<BannerItem[]>({ limit: 40, page: 1 })
@@ -43,11 +45,11 @@ export const isHistory = ({ url }: BannerItem) => /\/cms\/news\/content\/history
 const isArticle = ({ url }: BannerItem) => !/http|longVideoList|videoDetail|^inside\/|themeActivity/.test(url)
 
 /** Of an article a tap needs this alone, and forty whole ones would fill the phone's storage. */
-function detailOf({ code, data }: Pick<ApiResponse<Detail>, 'code' | 'data'>): Detail | undefined {
-  if (code === 0 && data?.newsContent) {
-    const { id, channelId } = data.newsContent
-    return { newsContent: { id, channelId } }
-  }
+function detailOf({ code, data }: ApiResponse<Detail>): Detail | null {
+  if (code !== 0 || !data?.newsContent)
+    return null
+  const { id, channelId } = data.newsContent
+  return { newsContent: { id, channelId } }
 }
 
 /** Loads what a tap will need; true when there is something new to store. */
@@ -59,13 +61,11 @@ export async function prepare(item: BannerItem) {
 }
 
 export async function openBanner(item: BannerItem) {
-  const { url } = item
-  if (isArticle(item))
-    await openDetail(item, () => fetchService.contentPageDetail(url))
-  else if (url.includes('http') && isHistory(item))
-    await openDetail(item, () => fetchService.todayPageDetail(url))
+  const { url, title } = item
+  if (isArticle(item) || isHistory(item))
+    await openDetail(item)
   else if (url.includes('http'))
-    openOutside(url, { frameTitle: item.title })
+    openOutside(url, { frameTitle: title })
   else if (url.includes('longVideoList'))
     push(url)
   else if (url.includes('videoDetail'))
@@ -76,23 +76,23 @@ export async function openBanner(item: BannerItem) {
     push({ name: 'themeActivity', query: { index: 0 } })
 }
 
-async function openDetail(item: BannerItem, ask: () => Promise<ApiResponse<Detail>>) {
-  const reply = item.async_data ? { code: 0, data: item.async_data } : await toOpen(ask)
-  if (!reply)
-    return
-  const detail = detailOf(reply)
+async function openDetail(item: BannerItem) {
+  const { title, url, sfwblj, channelId } = item
+  const ask = isArticle(item) ? fetchService.contentPageDetail : fetchService.todayPageDetail
+  const detail = item.async_data ?? await toOpen(async () => detailOf(await ask(url)))
+  if (detail === null)
+    tip('请重试')
   if (!detail)
-    return void tip('请重试')
+    return
   if (isArticle(item))
     item.async_data = detail
-  const { title, url, sfwblj, channelId } = item
   const { newsContent } = detail
   if (settings.todayChannel && newsContent.channelId === settings.todayChannel)
     push({ name: 'todayDetail', query: { channelId, channelName: '党史上的今天' } })
-  else if (sfwblj === '0')
+  else if (sameId(sfwblj, 0))
     openArticle({ id: newsContent.id, title, channelId }, { params: { channelId, title: '首页' } })
   else
-    openOutside(url, { frameTitle: item.title })
+    openOutside(url, { frameTitle: title })
 }
 
 /** "…videoDetail?id=…&isVideo=true": the last value tells a video from an audio. */
