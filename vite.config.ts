@@ -33,6 +33,8 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'start', tags: ['$initial'], priority: 2 },
+            // The login waits for these, and must not wait for the home screen, which needs them too.
+            { name: 'ciphers', test: /\/@noble\/|\/core\/ciphers/, priority: 1 },
             // Nearly every screen but the login uses these. One file is there sooner than thirty small ones.
             { name: 'shared', priority: 1, test: /\/src\/components\/|\/@vueuse\/|\/vant\/es\/(swipe|swipe-item|pull-refresh|composables|utils)\//, minShareCount: 12 },
             // The home screen, with the frame of all screens behind the tab bar.
