@@ -9,6 +9,6 @@ export function useBulletinClicks() {
     const { code, data } = await background.groupInfoClick('0')
     if (code === 0)
       clicks.value = data?.number ?? 0
-  }, () => {})
+  })
   return clicks
 }

@@ -1,7 +1,7 @@
 import { onActivated, onBeforeUnmount, onDeactivated, onMounted, readonly, ref } from 'vue'
 
 /** For what runs only while its screen is on top: a kept screen lives on when it is left. */
-export function useWhileShown(start: () => void, stop: () => void) {
+export function useWhileShown(start: () => void, stop?: () => void) {
   let shown = false
   const turn = (now: boolean) => () => {
     if (now === shown)
@@ -10,7 +10,7 @@ export function useWhileShown(start: () => void, stop: () => void) {
     if (now)
       start()
     else
-      stop()
+      stop?.()
   }
   onMounted(turn(true))
   onActivated(turn(true))
