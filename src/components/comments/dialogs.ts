@@ -5,11 +5,6 @@ import type { ApiResponse } from '@/core/service'
 export interface CommentProps {
   _contentId: string
   content: ContentRecord
-  /** The kind of content, for the share panel. */
-  type?: number
-  allowUp?: boolean
-  allowCollection?: boolean
-  allowShare?: boolean
 }
 
 export interface ShareProps {
@@ -25,7 +20,7 @@ export interface ShareEvents {
   onSuccess(reply: ApiResponse, record: object): void
 }
 
-/** The comments of a content over its player. They stay as they are until another content's are opened. */
+/** The comments of a content over its player, which has the other buttons. They stay as they are until another content's are opened. */
 export const $createCommentComponent = dialogOf<CommentProps>(
   () => import('./CommentComponent.vue'),
   { same: (now, next) => now._contentId === next._contentId },

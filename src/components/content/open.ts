@@ -11,8 +11,9 @@ import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
 import { useSession } from '@/core/session'
 import { handOver } from '@/core/store'
+import type { Id } from '@/core/values'
 import { isYes } from '@/core/values'
-import type { ContentDetail, ContentRecord, Id } from './records'
+import type { ContentDetail, ContentRecord } from './records'
 
 type Values = Record<string, unknown>
 

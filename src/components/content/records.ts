@@ -1,5 +1,3 @@
-export type { Id } from '@/core/values'
-
 /** An article, a video, an audio or an album, as the lists of the content service give it. */
 export interface ContentRecord {
   id: string

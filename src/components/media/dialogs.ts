@@ -5,8 +5,6 @@ export interface VideoPlayerProps {
   content: ContentDetail
   /** The work as its list gives it, where that knows more: a member's own work says how its review stands. */
   item?: ContentRecord
-  /** Played when the content has no file. */
-  videoUrl?: string
 }
 
 /** Plays a short video over the screen. `openVideoPopup` loads what it needs. */
