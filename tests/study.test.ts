@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, sure, test } from './platform'
+import { back, button, expect, sure, test } from './platform'
 
 const option = (index: string, title: string, right: string, given = {}) => ({ index, title, right, ...given })
 const group = (subResult: '0' | '1', choose?: string, texts: string[] = []) => ({
@@ -96,7 +96,7 @@ test('a missed day is made up for, and never that of another month', async ({ pa
 
   await platform.refuse('orderForMonthDtCalendar', '日历暂时无法打开', 1)
   await page.getByLabel('上一月').tap()
-  await page.getByText('日历暂时无法打开').waitFor()
+  await page.getByText('日历暂时无法打开，请点击重试').waitFor()
   await expect(page.getByRole('heading', { name: '2020年12月' })).toBeVisible()
   await day('5').tap()
 
@@ -122,7 +122,16 @@ test('a missed day is made up for, and never that of another month', async ({ pa
 })
 
 test('a member sets a question, finds it on its day and corrects it', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/mySchoolReport')
+  await platform.delay('findUserQuestion', 1000, 1)
+  const late = page.waitForResponse(/findUserQuestion/)
   await page.goto('/?as=1001#/oneAnswerEveryday')
+  await button(page, '我要出题').tap()
+  // Who has left by then stays where they are.
+  await back(page)
+  await (await late).finished()
+  await expect(page.getByRole('heading', { name: '我的学习' })).toBeVisible()
+  await page.goForward()
   await button(page, '我要出题').tap()
   await sure(page)
   await submit(page).tap()
@@ -170,7 +179,9 @@ test('a member sets a question, finds it on its day and corrects it', async ({ p
 
 test('the report opens on the month before', async ({ page, platform }) => {
   await platform.reply('countMonthAchievement', { code: 0, data: { userTotal: 2, wdtTotal: 9, averageDtl: 62, averageBfb: 50, userList: [{ rank: 1, userName: '沈予安', wdtNum: 9, dtl: '70%', zql: '81%' }] } })
+  await platform.refuse('countMonthAchievement', '成绩单正在生成', 1)
   await page.goto('/?as=1001#/mySchoolReport')
+  await page.getByText('成绩单正在生成，请点击重试').tap()
   await expect(page.getByText('62%')).toBeVisible()
   await expect(page.getByLabel('第1名')).toBeVisible()
   const now = new Date()

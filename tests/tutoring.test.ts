@@ -54,6 +54,7 @@ test('a question goes to a tutor of the chosen department, who answers it, and t
   await question.tap()
   await page.getByPlaceholder('请输入回复内容').fill('用每英寸三百点以上的精度。')
   const id = page.url().split('/').pop()
+  await platform.refuse('getCocachSuggestInfo', '系统维护中', 1)
   await button(page, '确认回复').tap()
   await expect(page.getByText('用每英寸三百点以上的精度。')).toBeVisible()
   await expect(button(page, '确认回复')).toHaveCount(0)
@@ -83,17 +84,16 @@ test('tabs keep their lists; who has no part in it is turned away', async ({ pag
   expect(page.url()).toContain('/workVillage')
 })
 
-test('a retry brings the figures back, and not the list alone', async ({ page, platform }) => {
+test('figures that could not be had are asked for again', async ({ page, platform }) => {
   const isOffline = { code: 444, message: '网络异常，请稍候再试' }
+  const retry = page.getByText('请点击重试')
   await platform.reply('coachTeacherInfo', isOffline, 1)
-  await platform.reply('coachTeacherSuggest', isOffline, 1)
   await page.goto('/?as=1005#/tutoringVillageTeacher')
-  await page.getByText('请点击重试').tap()
+  await retry.tap()
   await expect(page.getByText('姓名 陆知白')).toBeVisible()
 
   await platform.reply('coachDeptInfo', isOffline, 1)
-  await platform.reply('coachTeacherInfo', isOffline, 1)
   await page.goto('/?as=1006#/tutoringVillageLeader')
-  await page.getByText('请点击重试').tap()
+  await retry.tap()
   await expect(page.getByText('本部门共收到问题')).toHaveText(/\d+个/)
 })

@@ -1,7 +1,5 @@
 import { ref, shallowRef, watch } from 'vue'
 import { useRecord } from '@/components/lists/record'
-import { tip } from '@/core/messages'
-import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
 import { userId } from '@/core/session'
 import type { Id } from '@/core/values'
@@ -18,22 +16,16 @@ export function useToday() {
   /** Which group is today's, and the user's submission once there is one. */
   const today = ref<{ id: Id, subResultId?: Id }>()
 
-  function told<T extends ApiResponse>(reply: T, ms?: number) {
-    if (reply.code !== 0 && reply.code !== 444)
-      tip(reply.message || '系统繁忙，请稍候再试！', ms)
-    return reply
-  }
-
   const quiz = useRecord<QuizGroup>(async () => {
     if (!today.value) {
       const reply = await fetchService.findGroupTopicFlag({})
       if (reply.code !== 0 || !reply.data)
-        return told(reply, 3000)
+        return reply
       today.value = reply.data
     }
     const { id: groupId, subResultId } = today.value!
-    return told(await fetchService.findGroup({ loginId, groupId, subResultId }))
-  }, { quiet: true })
+    return fetchService.findGroup({ loginId, groupId, subResultId })
+  }, { failText: '系统繁忙，请稍候再试！' })
 
   const { record: rate } = useRecord<Pick<Result, 'dtl'>>(fetchService.userDtlInfo, { quiet: true })
 

@@ -49,7 +49,7 @@ export const typeLabels: Record<string, string> = { 1: '【单选】', 2: '【�
 export const letter = (at: number, sign = '') => 'ABCDEF'[at] ? 'ABCDEF'[at] + sign : ''
 
 export const topicsOf = ({ topicList }: QuizGroup) => (topicList ?? []).map((topic): QuizTopic =>
-  ({ ...topic, topicType: String(topic.topicType), ext: typeof topic.ext === 'string' ? JSON.parse(topic.ext) : topic.ext ?? [] }))
+  ({ ...topic, topicType: String(topic.topicType), ext: (typeof topic.ext === 'string' ? JSON.parse(topic.ext || '[]') : topic.ext) ?? [] }))
 
 export const rightAnswer = (topicType: Id, options: Pick<QuizOption, 'title' | 'right'>[]) => sameId(topicType, 4)
   ? options.map(({ title }) => title).join('、')
