@@ -21,6 +21,14 @@ test('a list comes back from a meeting as it was, and afresh from elsewhere', as
   const starts = (await platform.sent('meet_doneList')).filter(({ values }) => values.pageNo === 1)
   expect(starts.map(({ values }) => values.theme)).toEqual(['', '支部'])
 
+  // Behind another tab it was loaded again, and began at its top.
+  await page.getByRole('tab', { name: '待完成' }).tap()
+  await page.getByRole('tab', { name: '已完成' }).tap()
+  const newest = meetingOf(page, '支部').first()
+  await newest.tap()
+  await back(page)
+  await expect(newest).toBeInViewport({ ratio: 1 })
+
   await page.goto('/?as=1001#/sanhuiyike/ztdr')
   await expect(meetingOf(page, '档案馆').first()).toBeVisible()
   expect((await platform.sent('meet_doneList')).pop()?.values).toMatchObject({ type: 'ztdr', theme: '', pageNo: 1 })

@@ -20,9 +20,13 @@ export function useKeptScroll(place: Readonly<Ref<MaybeElement>>, key?: string) 
   let waiting = position.some(Boolean)
 
   // To set it makes the browser lay out the whole page at once: not for a place at the start.
-  const restore = () => {
-    if (position.some(Boolean))
-      [box.value!.scrollLeft, box.value!.scrollTop] = position
+  function restore() {
+    if (!position.some(Boolean))
+      return
+    const [left, top] = position
+    box.value!.scrollTo(left, top)
+    // Rows that are loaded again begin at the top.
+    position = [box.value!.scrollLeft, box.value!.scrollTop]
   }
   const store = () => { if (key) $sessionStorage.set(key, position) }
   function restoreOnce() {
