@@ -103,6 +103,7 @@ test('above their own area, users see the names as well', async ({ page, platfor
 })
 
 test('further pages belong to the search that was started', async ({ page, platform }) => {
+  await platform.refuse('villageGetLwzzqxByApp2', '区域服务忙', 1)
   await page.goto('/?as=1003#/personalSearch')
   const persons = page.getByRole('article')
   await expect(persons).toHaveCount(10)
@@ -113,6 +114,7 @@ test('further pages belong to the search that was started', async ({ page, platf
   await name.press('Enter')
   await expect(persons.filter({ hasNotText: '松年' })).toHaveCount(0)
   await button(page, '雾桥市').tap()
+  await button(page, '区域服务忙，请点击重试。。。').tap()
   await choose(page, '柳岸区')
   await sure(page)
   await button(page, '柳岸区').waitFor()
