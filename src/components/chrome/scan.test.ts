@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { confirmBox } from '@/components/ask/questions'
+import { toast } from '@/core/messages'
 import { fetchService } from '@/core/service'
 import { handleScan } from './scan'
 
@@ -35,4 +36,11 @@ it.each([
   vi.mocked(confirmBox).mockResolvedValue(sure)
   await handleScan(text)
   expect(sent).toEqual(requests)
+})
+
+it('tells why a website does not let the user in', async () => {
+  vi.mocked(confirmBox).mockResolvedValue(true)
+  Object.assign(fetchService, { submitQrCodeKey: async () => ({ code: 1, message: '二维码已过期' }) })
+  await handleScan('{"status":"login","qrCodeKey":"K"}')
+  expect(toast.value).toBe('二维码已过期')
 })

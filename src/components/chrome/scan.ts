@@ -21,11 +21,8 @@ export async function handleScan(text: string) {
   const { status, qrCodeKey, orgLifeId, timestamp } = read(text)
   if (status === 'login' && qrCodeKey) {
     const token = getToken()
-    if (!await confirmBox('扫码成功，确认登录网站？', { title: '登录提示' }))
-      return
-    const { code, message } = await fetchService.submitQrCodeKey({ qrCodeKey, token })
-    if (code === 0)
-      tip(message)
+    if (await confirmBox('扫码成功，确认登录网站？', { title: '登录提示' }))
+      tip((await fetchService.submitQrCodeKey({ qrCodeKey, token })).message)
   }
   else if (status !== 'login' && orgLifeId) {
     tip((await fetchService.meet_sign({ orgLifeId, timestamp })).message)
