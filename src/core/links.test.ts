@@ -29,6 +29,7 @@ it.each<[string, string, string | undefined]>([
   ['an address amid other words', '【网课】https://example.com/a?b=1 复制打开', 'https://example.com/a?b=1'],
   ['an address at the start of a sentence', 'https://example.com/a，很值得看', 'https://example.com/a'],
   ['an address without its scheme', 'www.example.com/a', 'https://www.example.com/a'],
+  ['the same, with another in its query', 'example.com/?to=https://main.test/', 'https://example.com/?to=https://main.test/'],
   ['our host in a foreign query', 'https://example.com/?to=https://main.test/', 'https://example.com/?to=https://main.test/'],
   ['our host as a user name', 'https://main.test@example.com/', 'https://main.test@example.com/'],
   ['our host as a longer name', 'https://main.test.example.com/', 'https://main.test.example.com/'],

@@ -27,8 +27,8 @@ function webAddress(address: string) {
 /** The address of a page outside the app. People also share it amid other words, or leave out its "https://". */
 export function pageAddress(text: string) {
   const words = text.trim().replace(/^webs/, 'http')
-  const [address] = /https?:[^\s，。；！”】》]+/i.exec(words) ?? []
-  return webAddress(address ?? (/^[\w-]+(\.[\w-]+)+([/?#:]|$)/.test(words) ? `https://${words}` : ''))
+  const isBare = /^[\w-]+(\.[\w-]+)+([/?#:]|$)/.test(words)
+  return webAddress(isBare ? `https://${words}` : /https?:[^\s，。；！”】》]+/i.exec(words)?.[0] ?? '')
 }
 
 /** Adds who the user is, for our own servers and the partners of the settings alone. */
