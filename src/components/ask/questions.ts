@@ -23,7 +23,7 @@ function ask<T>(load: () => Promise<{ default: Component }>, props: object, { st
   const isHere = () => stays || here()
   return inTurn(async () => {
     const question = isHere() && await codeOf(load)
-    if (!question || !isHere())
+    if (!question || !isHere() || until?.())
       return null
     return new Promise<T | null>((resolve) => {
       const show = ref(true)
