@@ -16,12 +16,7 @@ export const formateYearSecond = (time: Time) => format(time, 'YYYY-MM-DD HH:mm'
 export const formateMonthSecond = (time: Time) => format(time, 'MM-DD  HH:mm')
 export const formateZh = (time: Time) => format(time, 'YYYY年MM月DD日')
 export const formateZhSecond = (time: Time) => format(time, 'YYYY年MM月DD日 HH:mm:ss')
-export const formateMonthSecondM = (time: Time) => format(time, 'MM月DD日,HH:mm')
 export const formatDate = (time: Time) => format(time, 'YYYY-MM-DD')
-
-/** The time of day alone, from today on. */
-export const formatHM = (time: Time) =>
-  format(time, at => at.isBefore(dayjs(), 'day') ? 'YYYY-MM-DD HH:mm' : 'HH:mm')
 
 /** The shorter, the nearer. */
 export const getTimeNew = (time: Time) => format(time, (at) => {

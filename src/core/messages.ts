@@ -38,8 +38,6 @@ export function showLoading(text = '数据加载中...', ms = 0) {
   return end
 }
 
-export function hideLoading() { waits.value = waits.value.slice(0, -1) }
-
 /** Loads code that the user has just asked for. Where it cannot be had, they are told, and there is none. */
 export async function codeOf<T>(load: () => Promise<T>): Promise<T | undefined> {
   const loaded = showLoading()

@@ -3,8 +3,6 @@ import { vi } from 'vitest'
 
 // Messages load the control kit on first use, which may be after the test that caused one has ended.
 vi.mock('./kit', () => ({
-  showToast: vi.fn(),
-  closeToast: vi.fn(),
   showDialog: vi.fn(async () => undefined),
   closeDialog: vi.fn(),
 }))

@@ -10,6 +10,7 @@ import * as session from '@/core/session'
 import { $localStorage } from '@/core/storage'
 import { handOver } from '@/core/store'
 import * as values from '@/core/values'
+import * as further from './values'
 
 type Page = Record<string, any>
 
@@ -31,6 +32,7 @@ export const tools = {
   ...messages,
   ...session,
   ...values,
+  ...further,
   getDeviceId,
   getDeviceIdIOS,
   isIos,
