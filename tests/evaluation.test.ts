@@ -6,11 +6,13 @@ const bodies = async (page: Page, operation: string) => (await platformOf(page).
 const score = (page: Page, nr = 0) => page.getByPlaceholder('请输入评分').nth(nr)
 
 test('a student scores a class once, over three tabs', async ({ page, platform }) => {
+  await platform.refuse('classList', '课程服务忙', 1)
   await page.goto('/?as=1002#/appraiseManage')
   const row = page.getByRole('article').filter({ hasText: '街道班' })
   await row.getByRole('button', { name: '评价' }).tap()
   await score(page).fill('95')
   await tab(page, '教师').tap()
+  await page.getByText('课程服务忙，请点击重试').tap()
   await score(page, 0).fill('80')
   await score(page, 2).fill('8分')
   await button(page, '提交评价').tap()

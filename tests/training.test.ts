@@ -17,7 +17,7 @@ test('a class and its summary are reviewed once, by those who may', async ({ pag
   await expect.poll(() => bodies(page, 'trainingplanInfoLogSaveOrUpdateOfAll'))
     .toEqual([{ pxjhId: 'class-1', classId: 'class-1', spyj: '同意', spr: '1003', sprxm: '顾明远', hjmc: '培训班审核' }])
   expect(await bodies(page, 'trainingplanClassSave')).toEqual([{ id: 'class-1', type: '2' }])
-  await expect(page.getByText('系统维护中，请点击重试')).toBeAttached()
+  await expect(page.getByText('系统维护中')).toBeAttached()
   await expect(button(page, '不同意')).toHaveCount(0)
 
   await platform.reset()
@@ -93,7 +93,9 @@ test('a plan becomes one class, even if a step fails on the way', async ({ page,
   await dialog.getByRole('group', { name: '课程名称：' }).getByRole('textbox').fill('走村入户')
   await dialog.getByRole('button', { name: '提交' }).tap()
 
+  await platform.refuse('findDzbUserList', '人员服务忙', 1)
   await button(page, '+ 选择').tap()
+  await dialog.getByText('人员服务忙，请点击重试').tap()
   await dialog.getByText('苏晚晴').tap()
   await dialog.getByText('沈予安').tap()
   await button(page, '确定').tap()

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs'
 import { watch } from 'vue'
-import type { RecordState } from '@/components/lists/record'
 import { useRecord } from '@/components/lists/record'
 import { useScreen } from '@/core/navigation'
 import { fetchService } from '@/core/service'
@@ -57,19 +56,18 @@ export const isClosed = ({ type }: TrainingPlan) => ['5', '7'].includes(String(t
 export function usePlan({ complete = false } = {}) {
   const { id, numberofperiods } = useScreen().query
   const held = handOver('trainingPlanDetail')
+  const known = () => sameId(held.peek()?.id, id) ? held.peek() : undefined
 
-  const state: RecordState<TrainingPlan> = useRecord<TrainingPlan>(async () => {
+  const plan = useRecord<TrainingPlan>(async () => {
     const reply = await fetchService.trainingPlanInfo<TrainingPlan>({ id, numberofperiods })
-    return { ...reply, data: reply.data ? { ...state.record.value, ...reply.data } : state.record.value! }
+    return { ...reply, data: reply.data && { ...known(), ...reply.data } }
   }, { later: true })
-  const { record, reload } = state
-  if (sameId(held.peek()?.id, id))
-    record.value = held.peek()
-  watch(record, plan => plan && held.put(plan), { immediate: true })
-  if (complete || !record.value)
-    reload()
+  plan.record.value = known()
+  watch(plan.record, now => now && held.put(now))
+  if (complete || !plan.record.value)
+    plan.reload()
 
-  return state
+  return plan
 }
 
 /** The last day that can be planned. */

@@ -6,28 +6,10 @@ export interface TrainingBase {
   /** The name of the plan, and that of the class. */
   trainingclass: string
   className?: string
-  /** Who holds it. The servers know the unit by either name. */
-  deptid?: Id
-  deptId?: Id
+  /** Who holds it. */
   deptname: string
-  institutionsId?: Id
   institutionsName?: string
   numberofperiods?: string
-  /** The scheme's file. */
-  pxfaFileId?: Id
-  pxfaFileName?: string
-  /** The summary: situation, practice, problems, results, suggestions, and its file. */
-  pxzjJbqk?: string
-  pxzjZyzf?: string
-  pxzjCzwt?: string
-  pxzjJycx?: string
-  pxzjGzjy?: string
-  pxzjFileId?: Id
-  pxzjFileName?: string
-  /** Review of the summary: "0" open, "1" agreed to, "2" refused; by whom and when. */
-  zjspzt?: string
-  zjspr?: string
-  zjspsj?: string
 }
 
 /** One run of a training plan, with its courses and students where the server joins them. */
@@ -42,6 +24,14 @@ export interface TrainingplanClass extends TrainingBase {
   sfzc?: string
   /** "0" while its organiser has not scored the students. */
   sfpj?: string
+  /** The summary: situation, practice, problems, results, suggestions. */
+  pxzjJbqk?: string
+  pxzjZyzf?: string
+  pxzjCzwt?: string
+  pxzjJycx?: string
+  pxzjGzjy?: string
+  /** Its review: "0" open, "1" agreed to, "2" refused */
+  zjspzt?: string
   curriculumList?: TrainingplanCurriculum[]
   userContactList?: TrainingplanUserContact[]
 }

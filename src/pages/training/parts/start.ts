@@ -2,9 +2,9 @@ import { getUserInfo } from '@/core/session'
 import type { Id } from '@/core/values'
 import type { Person } from './dialogs'
 import type { TrainingPlan } from './plans'
-import type { TrainingBase } from './records'
 
-const shared: (keyof TrainingBase)[] = [
+/** What a class takes over from its plan, with the files of its scheme (`pxfa`) and its summary (`pxzj`). */
+const shared = [
   'className',
   'deptId',
   'deptid',
@@ -29,7 +29,7 @@ const shared: (keyof TrainingBase)[] = [
 
 /** The class that a plan is started as. */
 export const classOf = (plan: TrainingPlan) => ({
-  ...Object.fromEntries(shared.map(field => [field, plan[field]])),
+  ...Object.fromEntries(Object.entries(plan).filter(([field]) => shared.includes(field))),
   pxjhId: plan.id,
   sfzc: '1',
   type: '1',
