@@ -173,4 +173,8 @@ test('a deleted row costs none of those behind it', async () => {
   list.more()
   await page(7)
   expect([asked, ids()]).toEqual([[1, 2, 2, 3], [3, 4, 5, 6, 7]])
+
+  ;[...list.rows.value].forEach(list.drop)
+  await page(8, 9)
+  expect([asked.slice(4), ids()]).toEqual([[1], [8, 9]])
 })

@@ -74,17 +74,18 @@ export function usePagedList<T = any>({
   const failure = ref('')
   let page = first
   let run = 0
-  let dropped = false
+  let dropped = 0
+  /** Of a full page. */
+  let size = 1
   let outdated = false
 
   async function more() {
     if (loading.value || ended.value)
       return
     const mine = run
-    // The rows behind a deleted one moved up, so the last page holds one that is not here yet.
-    if (dropped && page > first)
-      page--
-    dropped = false
+    // The rows behind the deleted ones have moved up: the first of them stand on a page that was here already.
+    page = Math.max(first, page - Math.ceil(dropped / size))
+    dropped = 0
     loading.value = true
     failure.value = ''
     const reply = await load(page)
@@ -102,6 +103,7 @@ export function usePagedList<T = any>({
       rows.value = []
     outdated = false
     const fresh = rowsOf(reply) ?? []
+    size = Math.max(size, fresh.length)
     const shown = fresh.filter(row => !skip(row))
     total.value = reply.count ?? total.value
     ended.value = onEmpty === 'end' && isEnd(reply, fresh)
@@ -130,13 +132,16 @@ export function usePagedList<T = any>({
   function drop(row: T) {
     rows.value = rows.value.filter(other => other !== row)
     total.value--
-    dropped = true
+    dropped++
+    // There may be more where these came from.
+    if (!rows.value.length)
+      more()
   }
 
   function renew() {
     run++
     outdated = true
-    dropped = false
+    dropped = 0
     page = first
     loading.value = ended.value = false
     return more()
