@@ -27,6 +27,16 @@ test('the dashboard opens its screens, and shows what it knew when the server re
   await expect(page.getByText('望桥社区第一党支部')).toBeVisible()
 })
 
+test('on a bad network "e支部" still opens what the user has there, and the branch can be asked for again', async ({ page, platform }) => {
+  await platform.refuse('getOrgInfoByUser', '支部服务维护中', 1)
+  await platform.delay('getDwxxByZbsjId', 3000)
+  await page.goto('/?as=1006#/partyAffairs')
+  await page.getByText('支部服务维护中，请点击重试').tap()
+  await expect(page.getByText('支部空间').locator('..')).not.toContainText('请点击重试')
+  await page.getByText('e支部').tap()
+  await expect(page).toHaveURL(/#\/eBranch\//)
+})
+
 test('what the phone has scanned signs the user in, even when it had to load the app again for it', async ({ page }) => {
   await page.goto('/?as=1001#/partyAffairs')
   await expect(page.getByLabel('扫一扫')).toBeVisible()
