@@ -48,6 +48,22 @@ test('from the menu down to the posts of a committee member, and back', async ({
   await card(page, '云栖镇').waitFor()
 })
 
+test('no figures are better than empty ones, and a tap waits for the own area', async ({ page, platform }) => {
+  await platform.delay('villageGetLwzzqxByApp', 1000)
+  await platform.refuse('villageGetVInfo', '统计服务维护中', 1)
+  await page.goto('/?as=1003#/villageGeneral')
+  await page.getByText('基本情况').tap()
+  for (const area of ['北岭县', '北岭镇', '松溪村'])
+    await card(page, area).tap()
+  const retry = page.getByText('统计服务维护中，请点击重试')
+  await expect(retry).toBeVisible()
+  await expect(page.getByText('是否软弱涣散村')).toBeHidden()
+  await retry.tap()
+  await expect(page.getByText('党员数量').locator('..')).toContainText(/\d人/)
+  await page.getByRole('tab', { name: '主要产业' }).tap()
+  await expect(page.getByText('是否集体经济强村')).toBeVisible()
+})
+
 /** Walks down the areas of the dialog that stands there. */
 async function choose(page: Page, ...names: string[]) {
   for (const name of names)
