@@ -47,9 +47,15 @@ test('what is written and liked belongs to the article in the address, whatever 
   await expect(page.getByText('基层减负十条措施落地见效')).toHaveCount(1)
 })
 
-test('an article read aloud makes way for a film, stays silent once it is paused, and ends with the session', async ({ page }) => {
+test('an article read aloud makes way for a film, stays silent once it is paused, and ends with the session', async ({ page, context }) => {
   const heard = () => page.locator('audio').evaluateAll((all: HTMLAudioElement[]) => all.filter(({ muted, paused }) => !muted && !paused).length)
   await page.goto('/?as=1001#/mistbridgeHeadline?index=2')
+  await button(page, '播报').first().waitFor()
+  await context.setOffline(true)
+  await button(page, '播报').first().tap()
+  await page.getByText('网络异常').waitFor()
+  await context.setOffline(false)
+  await page.getByText('网络异常').waitFor({ state: 'hidden' })
   await button(page, '播报').first().tap()
   await expect.poll(heard).toBe(1)
   const article = page.url()

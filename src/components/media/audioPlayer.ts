@@ -1,5 +1,6 @@
 import { createApp } from 'vue'
 import type { ContentRecord } from '@/components/content/records'
+import { codeOf } from '@/core/messages'
 import { sameId } from '@/core/values'
 
 /** The orders that the one audio player of the app takes. */
@@ -19,19 +20,20 @@ export interface AudioPlayer {
   back(): void
 }
 
-let player: Promise<AudioPlayer> | undefined
+let player: Promise<AudioPlayer | undefined> | undefined
 
-function load() {
-  player ??= import('./AudioPlayer.vue').then(({ default: view }) =>
-    createApp(view).mount(document.body.appendChild(document.createElement('div'))) as unknown as AudioPlayer)
-  player.catch(() => { player = undefined })
+async function load() {
+  const code = await codeOf(() => import('./AudioPlayer.vue'))
+  if (code)
+    return createApp(code.default).mount(document.body.appendChild(document.createElement('div'))) as unknown as AudioPlayer
+  player = undefined
 }
 
 const order = (name: keyof AudioPlayer) => (...args: any[]) => {
   // Until it has had a track there is nothing to pause or to show.
   if (name === 'playBroadcast' || name === 'setUrl')
-    load()
-  player?.then(player => (player[name] as (...args: any[]) => void)(...args), () => undefined)
+    player ??= load()
+  player?.then((player?: Record<string, any>) => player?.[name](...args))
 }
 
 /** The audio player. Its code is loaded with its first track. */
