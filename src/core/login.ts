@@ -12,6 +12,7 @@ import { forgetUser, getUserInfo, guestName, useSession } from './session'
 import { settings } from './settings'
 import { $localStorage } from './storage'
 import { useAppStore } from './store'
+import { isYes } from './values'
 
 /** A login is under way, and the next one must wait. */
 export const isLoggingIn = ref(false)
@@ -126,7 +127,7 @@ async function enter(name: string) {
   if (offers('checkVersion'))
     callNative('checkVersion', settings.appVersion, apiCrypto.getUUID(), useSession().token, 1)
   callNative('setAliass', user.id)
-  if (user.isIm === '1')
+  if (isYes(user.isIm))
     callNative('timLogin', name)
   // Whoever has gone on to change the password stays there.
   if (router.currentRoute.value.name === 'login')
