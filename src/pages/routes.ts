@@ -39,11 +39,7 @@ declare module '@/core/navigation' {
 /** What the app starts with does not wait for the list of all screens, and its login for nothing at all. */
 const first: Record<string, () => Promise<{ default: Component }>> = {
   login: async () => ({ default: Login }),
-  async home() {
-    const start = await import('./home/start')
-    start.begin()
-    return start
-  },
+  home: () => import('./home/start'),
 }
 
 /** A screen's component is named as its route, so that each route is kept alive on its own. */
@@ -51,8 +47,10 @@ function load({ name, screen = name }: ScreenRecord) {
   // One for the whole run: the router asks again while the file still loads, and a kept screen knows its own.
   let made: Component | undefined
   return async () => {
-    const view = made ? undefined : await (first[name!]?.() ?? (await import('./files')).screenFile(screen))
-    return made ??= { ...view!.default, name }
+    if (made)
+      return made
+    const view = await (first[name!]?.() ?? (await import('./files')).screenFile(screen))
+    return made ??= { ...view.default, name }
   }
 }
 

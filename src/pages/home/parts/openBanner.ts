@@ -6,7 +6,6 @@ import { push } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
 import { background, fetchService } from '@/core/service'
 import { settings } from '@/core/settings'
-import { $localStorage } from '@/core/storage'
 import type { Id } from '@/core/values'
 import { sameId } from '@/core/values'
 
@@ -23,20 +22,6 @@ export interface BannerItem {
   channelId?: string
   /** What a tap must know of the article, once it is here. */
   async_data?: Detail | null
-}
-
-const ask = () => fetchService.bannerQuery<BannerItem[]>({ limit: 40, page: 1 })
-let early: ReturnType<typeof ask> | undefined
-
-/** On a phone that has no banners yet their picture is the largest thing on the home screen, and the last to come. */
-export function askEarly() {
-  if (!$localStorage.get('HOME_BANNER'))
-    early = ask()
-}
-export function askBanners() {
-  const asked = early ?? ask()
-  early = undefined
-  return asked
 }
 
 /** What happened on this day: the same address shows another article every day. */
