@@ -21,7 +21,7 @@ export function useKeptScroll(place: Readonly<Ref<MaybeElement>>, key?: string) 
 
   // To set it makes the browser lay out the whole page at once: not for a place at the start.
   function restore() {
-    if (!position.some(Boolean))
+    if (waiting || !position.some(Boolean))
       return
     const [left, top] = position
     box.value!.scrollTo(left, top)
