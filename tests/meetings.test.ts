@@ -95,7 +95,10 @@ test('who runs a meeting signs people in; a member only sees who is there', asyn
 
 test('a meeting is registered with pictures', async ({ page, platform }) => {
   await page.goto('/?as=1002#/sanhuiyike/shyk?tIndex=0')
+  await platform.refuse('annexList', '资料服务维护中', 1)
   await meetingOf(page, '街道党代会').tap()
+  await page.getByText('资料服务维护中，请点击重试').tap()
+  await expect(page.getByText('暂无图片')).toBeVisible()
   await button(page, '添加会议资料').tap()
   const [pictures, files] = ['添加现场图片', '添加其他会议资料'].map(label => row(page, label).locator('input'))
   const send = button(page, '提交')
