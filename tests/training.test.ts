@@ -17,7 +17,7 @@ test('a class and its summary are reviewed once, by those who may', async ({ pag
   await expect.poll(() => bodies(page, 'trainingplanInfoLogSaveOrUpdateOfAll'))
     .toEqual([{ pxjhId: 'class-1', classId: 'class-1', spyj: '同意', spr: '1003', sprxm: '顾明远', hjmc: '培训班审核' }])
   expect(await bodies(page, 'trainingplanClassSave')).toEqual([{ id: 'class-1', type: '2' }])
-  await expect(page.getByText('系统维护中')).toBeAttached()
+  await expect.poll(() => bodies(page, 'trainingplanClassSelectAll')).toHaveLength(2)
   await expect(button(page, '不同意')).toHaveCount(0)
 
   await platform.reset()

@@ -48,7 +48,9 @@ it.each([
 
 it('reads options that came as text', () => {
   const { ext, ...rest } = topic('1', '10')
-  expect(topicsOf({ id: 'g', topicList: [{ ...rest, ext: JSON.stringify(ext) }] })[0].ext).toEqual(ext)
+  const read = (text: string) => topicsOf({ id: 'g', topicList: [{ ...rest, ext: text }] })[0].ext
+  expect(read(JSON.stringify(ext))).toEqual(ext)
+  expect(['', 'null'].map(read)).toEqual([[], []])
 })
 
 it('takes codes that came as numbers', () => {

@@ -22,4 +22,4 @@ export interface TrainClass {
   pxnr: string
 }
 
-export const periodOf = ({ pxkssj, pxjssj }: Partial<TrainClass>) => `${formateZh(pxkssj)} - ${formateZh(pxjssj)}`
+export const periodOf = ({ pxkssj, pxjssj }: TrainClass) => `${formateZh(pxkssj)} - ${formateZh(pxjssj)}`
