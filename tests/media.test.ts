@@ -80,8 +80,10 @@ test('daily news: the newspaper opens its page, whatever its channel says', asyn
   await counts(page).first().waitFor()
   const played = async () => (await counts(page).allInnerTexts()).reduce((sum, text) => sum + Number(text.split(' ')[1]), 0)
   const before = await played()
-  await page.getByText('网上展厅').tap()
+  // Whoever taps twice opens one window.
+  await page.getByText('网上展厅').dblclick()
   expect((await elsewhere).url()).not.toContain('token')
   await (await elsewhere).close()
   await expect.poll(played).toBe(before + 1)
+  expect(context.pages()).toHaveLength(1)
 })

@@ -1,6 +1,7 @@
 import { apiCrypto } from './crypto'
 import { apiEndpoints, isTrusted } from './endpoints'
 import { plainName } from './files'
+import { layerChanges } from './layers'
 import { tip } from './messages'
 import { callNative, isIos, offers } from './native'
 import { push } from './navigation'
@@ -45,6 +46,8 @@ export function openOutside(address: string, { title, frameTitle = title, token 
   const url = pageAddress(address)
   if (!url)
     return void tip(address && '链接无效')
+  // It comes under the user's finger: the second tap of a double tap must not open another.
+  layerChanges.value++
   const full = token === false ? url : withToken(url)
   if (!offers('openUrlAdapt') && isIos() && settings.inAppFrameHosts?.includes(new URL(url).host))
     push({ name: 'picAd', params: { url, title: frameTitle } })
