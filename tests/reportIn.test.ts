@@ -21,6 +21,7 @@ test('what one member leaves half filled in is not there for the next user of th
 })
 
 test('a member reports in with what the pickers gave', async ({ page, platform }) => {
+  await platform.fail('getSbdProjecctFwxm', 500, undefined, 3)
   await page.goto('/?as=1003#/ReportForm')
   await row(page, '居住地社区').tap()
   for (const area of ['澄湖区', '澄湖街道', '望桥社区'])
@@ -38,6 +39,7 @@ test('a member reports in with what the pickers gave', async ({ page, platform }
   await expect(row(page, '专业特长')).toContainText('心理疏导/医疗急救')
 
   await row(page, '服务项目').tap()
+  await page.getByText('请点击重试').tap()
   const group = page.getByRole('checkbox', { name: '环境整治' })
   await page.getByText('环境整治', { exact: true }).tap()
   await page.getByRole('checkbox', { name: '植树护绿' }).tap()

@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { useTable } from '@/components/forms/dictionary'
 import { formatDataUtil } from '@/core/dates'
 import { fetchService } from '@/core/service'
 import type { Id } from '@/core/values'
@@ -109,24 +109,8 @@ export function ywTypeTimeTip(project: Pick<Project, 'ywType'> & Partial<Project
 
 export interface ProjectType { value: Id, label: string, children?: ProjectType[] }
 
-let asked: Promise<ProjectType[] | undefined> | undefined
-
-/** Asked for once in a run of the app; after a failure, by its next user. */
-const askTypes = () => asked ??= fetchService.getSbdProjecctFwxm<ProjectType[]>({}).then(({ code, data }) => {
-  if (code === 0)
-    return data ?? []
-  asked = undefined
-})
-
 /** The tree of the project types, which is also that of the services that a member offers. */
-export function useProjectTypes() {
-  const types = ref<ProjectType[]>([])
-  askTypes().then((answer) => {
-    if (answer)
-      types.value = answer
-  })
-  return types
-}
+export const useProjectTypes = () => useTable('projectTypes', () => fetchService.getSbdProjecctFwxm<ProjectType[]>({}))
 
 /** The label of a type; its path while the tree does not have it. */
 export function projectTypeName(path: string | null | undefined, types: ProjectType[]): string {

@@ -68,7 +68,7 @@ export const servicesOf = ({ value, label, children }: ProjectType): ServiceProj
 
 /** The words for the entries of a report, empty for what its table does not have. */
 export function useReportLabels() {
-  const types = useProjectTypes()
+  const { items: types } = useProjectTypes()
   const skills = useSkills()
   const weekdays = useWeekdays()
 
