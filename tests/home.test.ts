@@ -1,4 +1,4 @@
-import { back, button, drag, expect, login, test } from './platform'
+import { back, button, drag, expect, login, sure, test } from './platform'
 
 test('the second visit within the hour shows what is stored and asks only for what is due', async ({ page, platform }) => {
   /** The strips are drawn as they come into sight. */
@@ -103,6 +103,32 @@ test('the search takes any words, answers the latest and opens each kind of cont
   await page.goBack()
   await back(page)
   await expect(page).toHaveURL(/#\/home$/)
+})
+
+test('an item goes to the chosen chat groups; a message that opens meanwhile stays open', async ({ page, platform }) => {
+  await page.addInitScript(() => Object.assign(window, { android: { shareToIm: (text: string) => Object.assign(window, { shared: text }) } }))
+  await platform.reply('getIMGroup', { code: 0, data: [{ groupId: '7', name: '长途一组' }, { groupId: '8', name: '长途二组' }] })
+  await platform.refuse('getIMGroup', '群聊暂时取不到', 1)
+  await page.goto('/?as=1009#/home')
+  await page.getByText('司机党员').waitFor()
+  const choose = () => page.evaluate(() => { location.hash = '#/shareIMGroup' })
+  await choose()
+  await page.getByText('群聊暂时取不到').tap()
+  await button(page, '多选').tap()
+  await button(page, '长途二组').tap()
+  await button(page, '长途一组').tap()
+  await button(page, '发送').tap()
+  await sure(page)
+  await expect(page).toHaveURL(/#\/home$/)
+  expect(await page.evaluate(() => JSON.parse((window as any).shared))).toEqual({ userId: '1009', groupId: '8,7' })
+
+  await choose()
+  await button(page, '长途一组').tap()
+  await page.getByText('确定分享到群聊？').waitFor()
+  await page.evaluate(() => window.H5Open!(17, ''))
+  await expect(page.getByText('换届提醒')).toBeVisible()
+  await expect(page.getByText('已取消分享')).toBeHidden()
+  await expect(page).toHaveURL(/newTermReminderDetail/)
 })
 
 test.describe('on an iPhone', () => {
