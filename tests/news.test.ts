@@ -84,6 +84,28 @@ test('an article read aloud makes way for a film, stays silent once it is paused
   await expect(page.locator('audio')).toHaveCount(0)
 })
 
+test('an article goes into the materials of the branch; the way there is for whoever is still with it', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/mistbridgeHeadline?index=1')
+  const article = row(page, '全市组织工作会议召开')
+  async function share() {
+    await article.tap()
+    await button(page.getByRole('toolbar'), '分享').tap()
+    await page.getByText('支部空间-资料').tap()
+  }
+  await platform.delay('topic_shareToZl', 1500, 1)
+  await share()
+  await back(page)
+  await page.getByText('分享成功', { exact: true }).waitFor()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  await share()
+  await page.getByText('分享成功，是否前往支部空间？').waitFor()
+  await sure(page)
+  await page.waitForURL(/branchSpace/)
+  await expect(page.getByText('全市组织工作会议召开').first()).toBeVisible()
+  expect((await platform.sent('topic_shareToZl')).map(({ values }) => values.externalUrl)).toEqual(Array(2).fill('/mistbridgeNewsDetail/5001?source=0'))
+})
+
 test('a paper is read inside the article of the sub-portal', async ({ page }) => {
   await page.goto('/?as=1001#/kqvMistbridgeNewsDetail/silent001')
   const sheet = page.locator('canvas').first()
