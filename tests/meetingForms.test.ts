@@ -42,8 +42,12 @@ test('a secretary plans a meeting and invites to it', async ({ page, platform })
   await button(page, '提交').tap()
   await expect(page.getByText('输入会议议程！')).toBeVisible()
   await page.getByPlaceholder('请填写会议议程').fill('一、学习')
+  await platform.delay('meet_launch', 2000)
   await button(page, '提交').tap()
   await sure(page)
+  // The invitation is not lost to a tap while the meeting is being sent.
+  await page.getByText('提交中...').waitFor()
+  await row(page, '主持人').tap()
 
   await button(page, '增加').tap()
   await button(page, '确定通知').tap()

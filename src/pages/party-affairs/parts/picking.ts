@@ -1,4 +1,4 @@
-import { tip } from '@/core/messages'
+import { tip, waits } from '@/core/messages'
 import type { Destination, RouteName } from '@/core/navigation'
 import { push } from '@/core/navigation'
 import { handOver } from '@/core/store'
@@ -34,6 +34,9 @@ declare module '@/core/store' {
 }
 
 export function openPicker(form: PeopleForm, screen: Destination) {
+  // What follows a form that is being sent would not come over a picker.
+  if (waits.value.length)
+    return
   handOver('organizationalLifeAddData').put(form)
   push(screen)
 }
