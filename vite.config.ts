@@ -48,7 +48,7 @@ export default defineConfig({
     // Its sheets come along.
     server: { deps: { inline: ['vant'] } },
     environment: 'happy-dom',
-    setupFiles: 'src/core/testSettings.ts',
+    setupFiles: 'tests/unitSettings.ts',
     include: ['src/**/*.test.ts', 'platform/**/*.test.ts'],
   },
 })

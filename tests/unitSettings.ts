@@ -2,7 +2,7 @@ import { generateKeyPairSync } from 'node:crypto'
 import { vi } from 'vitest'
 
 // Messages load the control kit on first use, which may be after the test that caused one has ended.
-vi.mock('./kit', () => ({
+vi.mock('@/core/kit', () => ({
   showDialog: vi.fn(async () => undefined),
   closeDialog: vi.fn(),
 }))
