@@ -49,7 +49,14 @@ test('a film goes on where it was left, and begins anew after its end', async ({
   await film.tap()
   await expect(page.getByText('该内容已下架，请点击重试')).toBeVisible()
   await back(page)
+  // Its film, too, may get lost on the way.
+  const films = /\.(mp4|webm)/
+  await page.route(films, request => request.abort())
   await film.tap()
+  const lost = page.getByText('播放出错啦！')
+  await lost.waitFor()
+  await page.unroute(films)
+  await lost.tap()
   const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
   await expect.poll(time).toBeGreaterThan(4)
   await jump(page, 'video', 7.7)
