@@ -6,10 +6,10 @@ type Key = 'HOME_BANNER' | 'HOME_VIDEO_LIST' | 'HOME_PARTY_LIST'
 
 /**
  * A list of the home screen, which shows at once as it was stored and is asked for again after an hour. All these lists
- * go by one time: that of the list which is `dated`. An empty or refused reply changes nothing. There are no rows, not
- * even none, before the first answer.
+ * go by one time, that of the videos. An empty or refused reply changes nothing. There are no rows, not even none, before
+ * the first answer.
  */
-export function useStoredList<T>(key: Key, ask: () => Promise<ApiResponse<T[]>>, { dated = false } = {}) {
+export function useStoredList<T>(key: Key, ask: () => Promise<ApiResponse<T[]>>) {
   const stored = $localStorage.get<T[]>(key)
   const rows = shallowRef(Array.isArray(stored) && stored.length ? stored : undefined)
 
@@ -22,7 +22,7 @@ export function useStoredList<T>(key: Key, ask: () => Promise<ApiResponse<T[]>>,
     const reply = await ask()
     if (reply.code === 0 && reply.data?.length) {
       put(reply.data)
-      if (dated)
+      if (key === 'HOME_VIDEO_LIST')
         $localStorage.set(StorageKeys.HOME_FETCH_TIME, Date.now())
     }
     rows.value ??= []
