@@ -123,12 +123,15 @@ test('a missed day is made up for, and never that of another month', async ({ pa
 
 test('a member sets a question, finds it on its day and corrects it', async ({ page, platform }) => {
   await page.goto('/?as=1001#/mySchoolReport')
-  await platform.delay('findUserQuestion', 1000, 1)
-  const late = page.waitForResponse(/findUserQuestion/)
+  let arrive = () => {}
+  const held = new Promise<void>((resolve) => { arrive = resolve })
+  await page.route('**/findUserQuestion', route => held.then(() => route.continue()))
   await page.goto('/?as=1001#/oneAnswerEveryday')
   await button(page, '我要出题').tap()
-  // Who has left by then stays where they are.
+  // Who has left by the time of the answer stays where they are.
   await back(page)
+  const late = page.waitForResponse(/findUserQuestion/)
+  arrive()
   await (await late).finished()
   await expect(page.getByRole('heading', { name: '我的学习' })).toBeVisible()
   await page.goForward()
