@@ -69,6 +69,19 @@ test('members see what is new; materials open as what they are', async ({ page, 
   await expect(tab(page, '资料')).toHaveText('资料')
 })
 
+test('a space that began without a network is whole after a retry', async ({ page, platform }) => {
+  for (const operation of ['getOrgInfoByUserNew', 'topic_getByType'])
+    await platform.fail(operation, 500)
+  await page.goto('/?as=1002#/branchSpace/101')
+  await tab(page, '相册').tap()
+  await page.getByText('请点击重试').waitFor()
+  await platform.reset()
+  await page.getByText('请点击重试').tap()
+  await expect(page.getByRole('heading', { name: '望桥社区第一党支部' })).toBeVisible()
+  await expect(button(page, '支部信息')).toBeVisible()
+  await expect(button(page, '添加支部相册')).toBeVisible()
+})
+
 test('an album loses its old pictures only when the new ones are there', async ({ page, platform }) => {
   await page.clock.install()
   await page.goto('/?as=1002#/branchSpace/101')
@@ -109,19 +122,20 @@ test('an album loses its old pictures only when the new ones are there', async (
 })
 
 test('a material made of favourites', async ({ page, platform }) => {
+  const source = (name: string) => page.getByRole('radio', { name })
   await page.goto('/?as=1002#/branchSpace/101')
   await tab(page, '资料').tap()
   await button(page, '添加学习资料').tap()
   await page.getByPlaceholder('请填写标题').fill('冬训书目')
-  await page.getByText('分享链接').tap()
+  await source('分享链接').tap()
   await sure(page)
   await page.getByPlaceholder('请填写链接').fill('见群公告')
   await submit(page)
   await page.getByText('请填写链接', { exact: true }).waitFor()
-  await page.getByText('我的收藏').tap()
+  await source('我的收藏').tap()
   await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
   await expect(page.getByPlaceholder('请填写链接')).toBeVisible()
-  await page.getByText('我的收藏').tap()
+  await source('我的收藏').tap()
   await sure(page)
   await page.getByPlaceholder('请填写内容').fill('先看第一篇。')
 
