@@ -82,6 +82,7 @@ test('the search takes any words, answers the latest and opens each kind of cont
     row('视频', 'video'),
     row('音频', 'audio'),
     { id: 'inlink|special', title: `专区${words}`, listPicUrl: '/storage/samples/scene-1.svg' },
+    { id: 'inlink|setting', title: null, listPicUrl: '/storage/samples/scene-2.svg' },
   ] } }, 9)
   await field.fill(words)
   const found = page.getByRole('heading', { name: words })
