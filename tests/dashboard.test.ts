@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { back, expect, test } from './platform'
+import { back, button, expect, test } from './platform'
 
 const ring = (page: Page, kind: string) => page.getByRole('listitem').filter({ hasText: kind })
 
@@ -25,6 +25,19 @@ test('the dashboard opens its screens, and shows what it knew when the server re
   await expect(page.getByText('统计服务维护中')).toBeVisible()
   await expect(ring(page, '党小组会')).toContainText('58%')
   await expect(page.getByText('望桥社区第一党支部')).toBeVisible()
+})
+
+test('who may not see the dashboard is told so, and who has no network is told that', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/special')
+  await platform.refuse('partyPrem', '没有党务权限', 1)
+  await button(page, '党务').tap()
+  await page.getByText('你没有权限访问').waitFor()
+  await page.context().setOffline(true)
+  await button(page, '党务').tap()
+  await page.getByText('网络异常，请稍候再试').waitFor()
+  await page.context().setOffline(false)
+  await button(page, '党务').tap()
+  await expect(page).toHaveURL(/#\/partyAffairs$/)
 })
 
 test('on a bad network "e支部" still opens what the user has there, and the branch can be asked for again', async ({ page, platform }) => {
