@@ -1,7 +1,8 @@
+import { toOpen } from '@/components/ask/opening'
 import { useDict } from '@/components/forms/dictionary'
 import type { Time } from '@/core/dates'
 import { push } from '@/core/navigation'
-import { background } from '@/core/service'
+import { background, fetchService } from '@/core/service'
 import { userId } from '@/core/session'
 import { handOver, useAppStore } from '@/core/store'
 import type { Id } from '@/core/values'
@@ -41,6 +42,11 @@ export interface InnerMessage {
   id?: Id
 }
 
+/** The phone's push service brings messages, and notices of meetings in this form. */
+interface PushedNotice { content: { moduleKey: 'PARTY_NODE_ZZSH', custom?: { sourceId: Id } } }
+const isPushedNotice = (message: InnerMessage | PushedNotice): message is PushedNotice =>
+  (message as PushedNotice).content?.moduleKey === 'PARTY_NODE_ZZSH'
+
 /** What a `MessageRow` shows of either. */
 export interface MessageEntry {
   /** Colour and label, as in "E44B45_学时". */
@@ -70,6 +76,7 @@ interface Openings {
   sent: Pick<NoticeRow, 'msgId'>
   /** The inbox, which holds notices of the party and others. */
   inbox: InnerMessage
+  push: InnerMessage | PushedNotice
   /** The notice that moves across the home screen. */
   marquee: { id: Id }
 }
@@ -102,6 +109,19 @@ const openers: { [From in keyof Openings]: (entry: Openings[From]) => Promise<un
       background.optNodeMsgRead({ msgId })
     background.updateBox({ isRead: '1', recId })
     useAppStore().readOne()
+  },
+
+  async push(message) {
+    if (!isPushedNotice(message))
+      return openPlain(message)
+    const msgId = message.content.custom?.sourceId
+    const reply = await toOpen(() => fetchService.optResult({ msgId }))
+    if (!msgId || reply?.code !== 0)
+      return
+    const isOpen = sameId(reply.data?.feedType, 0)
+    tellNew(isOpen)
+    if (await openNotice(msgId) && isOpen)
+      background.optNodeMsgRead({ msgId })
   },
 
   async marquee({ id }) {
