@@ -91,13 +91,17 @@ test('a video is posted once, in parts, with its first frame as the cover', asyn
   await page.getByPlaceholder('请填写标题').fill('夜校第一课')
   await page.getByText('岚桥故事大赛').tap()
   const question = page.getByText('确认放弃上传吗？')
+  let goOn!: () => void
+  const asked = new Promise<void>((done) => { goOn = done })
   await page.route(/content\/addOrUpdate/, async (route) => {
-    await question.waitFor()
+    await asked
     await route.continue()
   })
   await send(page)
   await page.getByText('发布中...').waitFor()
   await back(page)
+  await question.waitFor()
+  goOn()
   await expect(page.getByText('上传成功、等待人工审核！')).toBeVisible()
   // There is nothing left to give up.
   await expect(question).toBeHidden()
