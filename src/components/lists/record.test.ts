@@ -6,7 +6,7 @@ vi.mock('@/core/messages', () => ({ tip: vi.fn(), alert: vi.fn() }))
 
 const answers: ((reply: object) => void)[] = []
 const asked: unknown[] = []
-const ask = (...of: unknown[]) => {
+const load = (...of: unknown[]) => {
   asked.push(...of)
   return new Promise<any>(resolve => answers.push(resolve))
 }
@@ -18,9 +18,9 @@ beforeEach(() => {
 })
 
 test('only the last question counts, and can be repeated', async () => {
-  const { record, loading, failure, reload } = useRecord<string, [month: number]>(ask, { later: true })
-  reload(1)
-  reload(2)
+  const { record, loading, failure, ask, reload } = useRecord<string, [month: number]>(load, { later: true })
+  ask(1)
+  ask(2)
   answers[1]({ code: 444, message: 'offline' })
   answers[0]({ code: 0, data: 'of January' })
   await settled()
@@ -33,7 +33,7 @@ test('only the last question counts, and can be repeated', async () => {
 })
 
 test('asked for again, a record stays until the new one is here; asked for something else, it goes', async () => {
-  const { record, reload } = useRecord<string, [id?: string]>(ask)
+  const { record, ask, reload } = useRecord<string, [id?: string]>(load)
   answers[0]({ code: 0, data: 'old' })
   await settled()
   for (const [nr, failure] of [{ code: 1, message: 'no' }, { code: 444, message: 'offline' }].entries()) {
@@ -43,6 +43,6 @@ test('asked for again, a record stays until the new one is here; asked for somet
     expect(record.value).toBe('old')
     expect(tip).toHaveBeenLastCalledWith(failure.message)
   }
-  reload('other')
+  ask('other')
   expect(record.value).toBeUndefined()
 })

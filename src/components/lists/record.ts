@@ -9,15 +9,14 @@ export interface RecordState<T, Of extends unknown[] = []> {
   loading: Ref<boolean>
   /** Why it could not be had. */
   failure: Ref<string>
-  reload: {
-    (...of: Of): Promise<void>
-    /** Repeats the last question. */
-    (): Promise<void>
-  }
+  /** Asks about something else, and takes away what was shown before. */
+  ask(...of: Of): Promise<void>
+  /** Repeats the last question. What is shown stays until the answer. */
+  reload(): Promise<void>
 }
 
 interface RecordOptions {
-  /** The screen asks first, by `reload`: for what depends on a month, an area or a choice. */
+  /** The screen itself asks first: for what depends on a month, an area or a choice. */
   later?: boolean
   /** The phone's storage has it under this key, and shows it until the server answers. */
   stored?: string
@@ -31,7 +30,7 @@ interface RecordOptions {
 
 /**
  * The one record that a screen shows. `RecordView` draws it and what may come in its place. Only the latest question
- * counts; one about something else clears the record of what was shown before.
+ * counts.
  */
 export function useRecord<T = any, Of extends unknown[] = []>(
   load: (...of: Of) => Promise<ApiResponse<T>>,
@@ -43,12 +42,14 @@ export function useRecord<T = any, Of extends unknown[] = []>(
   let latest = 0
   let asked = [] as unknown as Of
 
-  async function reload(...of: Of | []) {
+  function ask(...of: Of) {
+    asked = of
+    record.value = undefined
+    return reload()
+  }
+
+  async function reload() {
     const mine = ++latest
-    if (of.length) {
-      asked = of as Of
-      record.value = undefined
-    }
     loading.value = true
     failure.value = ''
     const reply = await load(...asked)
@@ -70,5 +71,5 @@ export function useRecord<T = any, Of extends unknown[] = []>(
 
   if (!later)
     reload()
-  return { record, loading, failure, reload }
+  return { record, loading, failure, ask, reload }
 }
