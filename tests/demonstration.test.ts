@@ -36,7 +36,7 @@ test('the way over the guide map to a branch, which everybody likes once', async
   await page.goto('/?as=1002#/workingTrends')
   await platform.refuse('newsQuery', '示范点暂未开放', 1)
   await page.getByRole('tab', { name: '示范点' }).tap()
-  await page.getByText('示范点暂未开放').waitFor()
+  await page.getByText('示范点暂未开放', { exact: true }).waitFor()
   await page.getByRole('tab', { name: '示范点' }).tap()
 
   const introduction = page.getByRole('dialog')

@@ -114,7 +114,7 @@ test('an item goes to the chosen chat groups; a message that opens meanwhile sta
   await page.getByText('司机党员').waitFor()
   const choose = () => page.evaluate(() => { location.hash = '#/shareIMGroup' })
   await choose()
-  await page.getByText('群聊暂时取不到').tap()
+  await page.getByText('群聊暂时取不到，请点击重试').tap()
   await button(page, '多选').tap()
   await button(page, '长途二组').tap()
   await button(page, '长途一组').tap()

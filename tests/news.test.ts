@@ -134,7 +134,7 @@ test('another day of the party history is read from its top, and can be chosen a
   await page.getByText('更多 “党史上的今天”').tap()
   await page.getByText(day, { exact: true }).tap()
   await button(page, '确定').tap()
-  await page.getByText('稍后再试').waitFor()
+  await page.getByText('稍后再试', { exact: true }).waitFor()
   await expect(title).toHaveText(today)
 
   await page.getByText('更多 “党史上的今天”').tap()
@@ -190,7 +190,7 @@ test('theme activities: a tab that failed tries again, an album stays as it was 
   await expect(title).toHaveText('建党100周年')
   await platform.refuse('specialList', '栏目维护中', 1)
   await page.getByRole('tab', { name: '歌声嘹亮' }).tap()
-  await page.getByText('栏目维护中').waitFor()
+  await page.getByText('栏目维护中', { exact: true }).waitFor()
   await sure(page)
   await page.getByRole('tab', { name: '百年故事' }).tap()
   await page.waitForURL(/index=0/)

@@ -9,10 +9,7 @@ const { villageRecordsAlbum, pioneersAlbum, volunteersAlbum, meetingsAlbum } = s
 
 /** Albums that stand for another screen, which starts as if nobody had been there. */
 const screens: Record<string, () => unknown> = {
-  [villageRecordsAlbum]() {
-    $localStorage.set('search_name', '')
-    return push({ name: 'villageGeneral' })
-  },
+  [villageRecordsAlbum]: () => push({ name: 'villageGeneral' }),
   [pioneersAlbum]: () => allowed() && push({ name: 'goodPartyMembersAround' }),
   [volunteersAlbum]: () => push({ name: 'sbdHomeMgr' }),
   [meetingsAlbum]() {
