@@ -75,6 +75,7 @@ test('another region fills the grid anew; its player goes on where the grid stop
 
   const guide = cell(page, '小小讲解员带你看老码头')
   const likes = async () => Number(/\d+\s*$/.exec(await guide.innerText())?.[0])
+  await expect.poll(likes).toBeGreaterThan(0)
   const before = await likes()
   await guide.tap()
   await plays(page, 'scene-22')
