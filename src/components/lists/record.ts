@@ -61,9 +61,9 @@ export function useRecord<T = any, Of extends unknown[] = []>(
       if (stored)
         $localStorage.set(stored, record.value)
     }
-    // `RecordView` tells of a missing network in the place of a record; behind one, nobody would see it.
     else {
       failure.value = reasonOf(reply)
+      // `RecordView` tells of a missing network in the place of a record; behind one, nobody would see it.
       if (fail || (!quiet && (reply.code !== 444 || (record.value && !stored))))
         showFailure(reply, fail, failText)
     }
