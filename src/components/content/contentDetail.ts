@@ -21,6 +21,8 @@ export interface ContentDetailOptions {
 
 export const countRead = ({ newsContent }: ContentDetail) => background.updateCount({ contentId: newsContent.id, type: 1 })
 
+export type ContentState = ReturnType<typeof useContentDetail>
+
 /** A content on a screen of its own. While `loading`, `detail` may already have the head lines that the list knew. */
 export function useContentDetail({ id, load, count, grows, newsType }: ContentDetailOptions) {
   const opener = handOver('newsDetail').peek()
