@@ -1,6 +1,6 @@
 import { ref, shallowRef } from 'vue'
 import { apiEndpoints } from './endpoints'
-import { tip } from './messages'
+import { noNetwork, tip } from './messages'
 import { settings } from './settings'
 import { writeText } from './storage'
 
@@ -22,12 +22,12 @@ async function fetchVector(address: string) {
     return ''
   }
   catch {
-    return '网络异常'
+    return noNetwork
   }
 }
 
 /** A connection that died on the way between two networks answers never, and every request waits for this one. */
-const tooLate = () => new Promise<string>(resolve => setTimeout(resolve, 20_000, '网络异常'))
+const tooLate = () => new Promise<string>(resolve => setTimeout(resolve, 20_000, noNetwork))
 
 let plain: { from?: string, text: string } = { text: '' }
 function plainVector() {

@@ -34,22 +34,24 @@ beforeEach(async () => {
 })
 
 const busy = { code: 444, resp_msg: '系统繁忙，请稍候再试！', message: '系统繁忙，请稍候再试！' }
-const offline = { code: 444, resp_msg: '网络异常，请稍候再试', message: '网络异常，请稍候再试' }
+const offline = { code: 444, resp_msg: '网络异常，请稍候再试', message: '网络异常，请稍候再试', lost: true }
 
 it.each<[number, unknown, string[], unknown]>([
   [200, { code: 7, message: '不可以' }, [], { code: 7, message: '不可以' }],
   [200, '<p>', [], '<p>'],
   [200, 'null', [], {}],
-  [429, {}, ['请求过于频繁，请稍后重试'], expect.objectContaining({ status: 429 })],
+  [429, {}, ['请求过于频繁，请稍后重试'], expect.objectContaining({ status: 429, message: '请求过于频繁，请稍后重试' })],
   [429, { resp_msg: '慢一点' }, ['请求过于频繁，请稍后重试', '慢一点'], { resp_msg: '慢一点' }],
-  [430, {}, ['系统时间错误'], expect.objectContaining({ status: 430 })],
+  [430, {}, ['系统时间错误'], expect.objectContaining({ status: 430, message: '系统时间错误' })],
   [403, { resp_code: '9999', resp_msg: '忙' }, ['接口未授权', '系统繁忙，请稍候再试！'], busy],
   [431, {}, ['非法访问', 'login'], expect.objectContaining({ status: 431 })],
   [401, {}, ['login'], {}],
   [404, { path: '/cms' }, ['/cms 接口被移除，请联系管理员'], {}],
   [500, { resp_code: '9999' }, ['系统繁忙，请稍候再试！'], busy],
   [500, '<html>', ['接口出错，请联系管理员'], { resp_msg: '接口出错，请联系管理员' }],
-  [502, '<html>', [], expect.objectContaining({ status: 502, data: undefined })],
+  [502, '<html>', [], offline],
+  [503, { resp_msg: '维护中' }, ['维护中'], { resp_msg: '维护中' }],
+  [507, '<html>', [], expect.objectContaining({ status: 507, data: undefined })],
 ])('maps a reply with status %i: %j', async (status, body, toasts, result) => {
   answer(status, body)
   expect(await fetchService.contentPage({})).toEqual(result)
@@ -75,7 +77,8 @@ it('gives a substitute without a network, and fetches a new vector for the next 
   server.mockRejectedValue(new TypeError())
   window.onFetchFail = vi.fn()
   expect(await fetchService.contentPage({})).toEqual(offline)
-  expect(told).toEqual(['网络异常，请稍候再试'])
+  // Whoever asked may ask again before.
+  expect(told).toEqual([])
   expect(window.onFetchFail).toHaveBeenCalledTimes(1)
   expect(await fetchService.contentPage({})).toEqual(offline)
   expect(server.mock.calls.map(([address]) => address)).toEqual([apiEndpoints.contentPage, apiEndpoints.getApiIv])

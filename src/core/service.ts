@@ -3,6 +3,7 @@ import type { EndpointKey } from './endpoints'
 import { apiEndpoints, isTrusted, makeApi, mayReplace } from './endpoints'
 import { noNetwork, tip } from './messages'
 import { getDeviceId, getDeviceIdIOS, isIosApp } from './native'
+import { lostReply } from './lost'
 import type { Request } from './operations'
 import { operations, post, query, tokenRequest } from './operations'
 import { getToken, login, userId, useSession } from './session'
@@ -17,6 +18,8 @@ export interface ApiResponse<T = any> {
   count?: number
   resp_code?: string
   resp_msg?: string
+  /** No server has answered. Whoever asked tells the user, who may have to wait for a second try. */
+  lost?: true
 }
 
 export type Operation = keyof typeof operations | EndpointKey | `get${EndpointKey}`
@@ -34,14 +37,17 @@ const needsToken = ({ url, headers }: Request) => !headers?.accessToken
 
 const substitute = (message: string) => ({ code: 444, resp_msg: message, message })
 
-async function headersOf(request: Request, token: string, say: (text: string) => void): Promise<Record<string, string>> {
+class NoVector extends Error {}
+
+async function headersOf(request: Request, token: string): Promise<Record<string, string>> {
   // The storage provider and foreign servers learn nothing about the phone and its user.
   if (isStorage(request.url) || !isTrusted(request.url))
     return { ...request.headers }
   // The gateway must be heard when the server that issues the vector is down.
   const unsigned = isGateway(request.url) && !apiCrypto.has()
-  if (!unsigned && !await apiCrypto.ready(say))
-    throw new Error('no signing vector')
+  let fault = ''
+  if (!unsigned && !await apiCrypto.ready((text) => { fault = text }))
+    throw new NoVector(fault)
   return {
     ...request.headers,
     ...needsToken(request) && {
@@ -73,19 +79,17 @@ const parsed = (text: string, url: string) => {
   }
 }
 
-const noReply = { status: 444, statusText: '', data: substitute(noNetwork) }
-
-async function send(request: Request, token = '', say = (_text: string) => {}): Promise<HttpReply> {
+async function send(request: Request, token = ''): Promise<HttpReply> {
   const { url, method, body } = request
   try {
-    const reply = await fetch(url, { method, body, headers: await headersOf(request, token, say) })
+    const reply = await fetch(url, { method, body, headers: await headersOf(request, token) })
     const { status, statusText, headers } = reply
     return { from: reply.url, status, statusText, headers, data: parsed(await reply.text(), url) }
   }
-  catch {
+  catch (error) {
     window.onFetchFail?.()
     apiCrypto.forget()
-    return noReply
+    return { status: 444, statusText: '', data: lostReply(error instanceof NoVector ? error.message : noNetwork) }
   }
 }
 
@@ -111,6 +115,11 @@ function clientOf(quiet: boolean): Client {
     if (status === 200)
       return data ?? {}
     const body = data && typeof data === 'object' ? data : {}
+    if (status === 444)
+      return body
+    // Without the words of a server, a proxy speaks for one that it could not reach.
+    if (status >= 502 && status <= 504 && !body.resp_msg)
+      return lostReply()
 
     if (status in statusTexts)
       say(statusTexts[status])
@@ -139,17 +148,17 @@ function clientOf(quiet: boolean): Client {
       return result
     }
     // The page of a proxy in trouble is nobody's record.
-    return { ...reply, data: undefined }
+    return { ...reply, message: statusTexts[status], data: undefined }
   }
 
   async function call(request: Request) {
     if (!needsToken(request))
-      return mapResponse(await send(request, '', say), '')
+      return mapResponse(await send(request), '')
     const token = quiet ? useSession().token : getToken()
     if (quiet && !token)
       return {}
     const asker = userId()
-    const reply = await send(request, token, say)
+    const reply = await send(request, token)
     // On a slow network somebody else may have logged in: what was asked before is not for them.
     if (asker && userId() && asker !== userId())
       return {}
@@ -157,10 +166,10 @@ function clientOf(quiet: boolean): Client {
   }
 
   const client: Partial<Client> = {
-    token: (values: { username: string, password: string }) => tokenRequest(values).then(call, () => mapResponse(noReply, '')),
+    token: (values: { username: string, password: string }) => tokenRequest(values).then(call, () => lostReply()),
     // Straight to the object storage where the deployment has one.
     o_upload: (form: FormData) => settings.ossBucket
-      ? import('./upload').then(({ ossUpload }) => ossUpload.o_upload(form), () => mapResponse(noReply, ''))
+      ? import('./upload').then(({ ossUpload }) => ossUpload.o_upload(form), () => lostReply())
       : call(operations.o_upload(form)),
   }
   // There are some 800 operations: each is made when it is first asked for.

@@ -1,9 +1,9 @@
 import { alert, tip } from '@/core/messages'
 
-interface Refusal { code: number, message?: string, resp_msg?: string }
+interface Refusal { message?: string, resp_msg?: string, lost?: true }
 
 /** Why there is nothing to show: for the block that offers a retry. */
-export const reasonOf = ({ code, message, resp_msg }: Refusal) => code === 444 ? '网络开小差了' : message || resp_msg || '加载失败'
+export const reasonOf = ({ message, resp_msg, lost }: Refusal) => lost ? '网络开小差了' : message || resp_msg || '加载失败'
 
 /** What the server says about a refused request, else the fallback. An empty fallback says nothing. */
 export function showFailure(

@@ -1,5 +1,6 @@
 import { computed, reactive } from 'vue'
 import { backTo, stepBack } from '@/core/back'
+import { showChange } from '@/components/lists/questions'
 import { alert, showLoading, tip } from '@/core/messages'
 import type { Destination } from '@/core/navigation'
 import { fromHere, push } from '@/core/navigation'
@@ -39,7 +40,7 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
   const tell = say === 'tip' ? tip : alert
 
   async function send<A>({ call, done, ok, open, wait = open ? undefined : '提交中...', leave, after, fail = say, failText }: Submission<A>, answer: A) {
-    const isHere = (open || leave) && fromHere()
+    const isHere = fromHere()
     const endWait = wait === '' ? undefined : showLoading(wait)
     let reply: ApiResponse
     try {
@@ -51,8 +52,8 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
     }
     endWait?.()
     if (reply.code !== 0) {
-      if (fail !== 'none')
-        showFailure(reply, fail, failText)
+      if (fail !== 'none' || reply.lost)
+        showFailure(reply, fail === 'none' ? say : fail, failText)
       return false
     }
     const doing = done?.(reply)
@@ -60,7 +61,9 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
     await doing
     if (after)
       await sleep(after)
-    if (isHere && isHere())
+    if (!isHere())
+      showChange()
+    else if (open || leave)
       await goOn(typeof open === 'function' ? open(reply) : open, typeof leave === 'function' ? leave(reply) : leave)
     return true
   }

@@ -1,6 +1,6 @@
-import type { Ref } from 'vue'
-import { ref } from 'vue'
-import { reasonOf } from '@/components/ask/failure'
+import { computed } from 'vue'
+import type { RecordState } from '@/components/lists/record'
+import { useRecord } from '@/components/lists/record'
 import type { ApiResponse } from '@/core/service'
 import { fetchService } from '@/core/service'
 import type { Id } from '@/core/values'
@@ -11,35 +11,17 @@ const withoutZeros = (key: Id) => String(key).replace(/^0+(?=\d)/, '')
 /** Records may have the key "01" as 1. */
 export const sameKey = (a: Id, b: Id) => withoutZeros(a) === withoutZeros(b)
 
-const asked = new Map<string, Promise<ApiResponse>>()
-
-/** A table is asked for once in a run of the app; after a failure, by its next user. */
-function askOnce<T>(key: string, ask: () => Promise<ApiResponse<T[] | null>>): Promise<ApiResponse<T[] | null>> {
-  const answer = asked.get(key) ?? ask().then((reply) => {
-    if (reply.code !== 0)
-      asked.delete(key)
-    return reply
-  })
-  asked.set(key, answer)
-  return answer
-}
+/** A table is asked for once in a run of the app, and all who use it see the same. */
+const tables = new Map<string, RecordState<any[]>>()
 
 /** The entries of a table; the fallback until they arrive, and when there are none. */
 export function useTable<T>(key: string, ask: () => Promise<ApiResponse<T[]>>, fallback: T[] = []) {
-  const items = ref(fallback) as Ref<T[]>
-  const failure = ref('')
-
-  async function load() {
-    failure.value = ''
-    const reply = await askOnce(key, ask)
-    if (reply.code !== 0)
-      failure.value = reasonOf(reply)
-    else if (reply.data?.length)
-      items.value = reply.data
-  }
-  load()
-
-  return { items, failure, load }
+  const known = tables.get(key) as RecordState<T[]> | undefined
+  known?.follow()
+  const table = known ?? useRecord(ask, { quiet: true, once: true })
+  tables.set(key, table)
+  const { record, failure, reload, needed } = table
+  return { items: computed(() => record.value?.length ? record.value : fallback), failure, load: reload, needed }
 }
 
 export function useDict(catKey: string, treeKey: string, fallback?: DictItem[]) {

@@ -23,8 +23,7 @@ function setUp(options: Partial<PagedListOptions<Row>> = {}) {
   })
   const answer = async (reply: object, which = 0) => {
     waiting.splice(which, 1)[0](reply)
-    await Promise.resolve()
-    await Promise.resolve()
+    await new Promise(done => setTimeout(done))
   }
   const page = (...ids: number[]) => answer({ code: 0, data: ids.map(id => ({ id })) })
   const ids = () => list.rows.value.map(row => row.id)
@@ -60,18 +59,19 @@ test('a reload makes replies under way void', async () => {
   expect(asked).toEqual([1, 1, 1, 2])
 })
 
-test('renewed, it keeps its rows until the new ones are here', async () => {
+test('renewed, it keeps its rows until the new ones are here, and its place if there are none', async () => {
   const { list, asked, answer, page, ids } = setUp()
   list.more()
   await page(1, 2)
   list.renew()
   await answer({ code: 1, message: 'no' })
-  expect(ids()).toEqual([1, 2])
+  expect([ids(), list.failure.value, said]).toEqual([[1, 2], '', ['no']])
   list.more()
   await page(3)
+  expect(ids()).toEqual([1, 2, 3])
   list.renew()
   await page()
-  expect([asked, ids(), list.ended.value]).toEqual([[1, 1, 1, 1], [], true])
+  expect([asked, ids(), list.ended.value]).toEqual([[1, 1, 2, 1], [], true])
 })
 
 test('a reload opens an ended list again', async () => {
@@ -89,7 +89,7 @@ test.each<[string, Partial<PagedListOptions<Row>>, object, { says: string[], ret
   ['a text of its own', { failText: 'mine' }, { code: 1 }, { says: ['mine'], retry: '加载失败' }],
   ['an alert', { fail: 'alert' }, { code: 1, resp_msg: 'no' }, { says: ['! no'], retry: 'no' }],
   ['nothing', { fail: 'none' }, { code: 1, message: 'no' }, { says: [], retry: 'no' }],
-  ['no network, once there are rows that may hide the retry', {}, { code: 444, message: 'off' }, { says: [], retry: '网络开小差了' }],
+  ['that the server is busy', { fail: 'none' }, { code: 444, message: '系统繁忙' }, { says: [], retry: '系统繁忙' }],
 ])('a failed page costs nothing and says: %s', async (_, options, failure, { says, retry }) => {
   const { list, asked, answer, page, ids } = setUp(options)
   list.more()

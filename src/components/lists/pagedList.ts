@@ -1,8 +1,9 @@
 import type { Ref } from 'vue'
 import { ref } from 'vue'
-import { reasonOf, showFailure } from '@/components/ask/failure'
+import { showFailure } from '@/components/ask/failure'
 import { tip } from '@/core/messages'
 import type { ApiResponse } from '@/core/service'
+import { useQuestions } from './questions'
 
 export interface PagedListOptions<T> {
   load(page: number): Promise<ApiResponse>
@@ -27,6 +28,8 @@ export interface PagedListOptions<T> {
   fail?: 'tip' | 'alert' | 'none'
   /** Said when the server gives no reason. With an empty one nothing is. */
   failText?: string
+  /** Its rows stay, whatever happens elsewhere: for what plays, and for rows that the screen has put in itself. */
+  once?: boolean
 }
 
 export interface PagedList<T> {
@@ -40,7 +43,7 @@ export interface PagedList<T> {
   failure: Ref<string>
   more(): Promise<void>
   reload(): Promise<void>
-  /** As `reload`, but the old rows stay until the new ones are here. */
+  /** Starts again, but the old rows stay until the new ones are here. */
   renew(): Promise<void>
   /** For a screen that goes on where this list ends. */
   nextPage(): number
@@ -50,7 +53,7 @@ export interface PagedList<T> {
 
 /**
  * The pages of a list. One request at a time; a reload makes older replies void; a failed page costs nothing
- * and can be asked for again. `PagedListView` asks for the first page by itself.
+ * and is asked for again (see `useQuestions`). `PagedListView` asks for the first page by itself.
  */
 export function usePagedList<T = any>({
   load,
@@ -66,67 +69,76 @@ export function usePagedList<T = any>({
   merge = (old, fresh) => [...old, ...fresh],
   fail = 'tip',
   failText,
+  once,
 }: PagedListOptions<T>): PagedList<T> {
   const rows = ref([]) as Ref<T[]>
   const total = ref(0)
-  const loading = ref(false)
   const ended = ref(false)
-  const failure = ref('')
+  /** The next to be asked for. */
   let page = first
-  let run = 0
   let dropped = 0
   /** Of a full page. */
   let size = 1
-  let outdated = false
+  const { loading, failure, ask } = useQuestions(() => once || replace(page, true))
 
   async function more() {
     if (loading.value || ended.value)
       return
-    const mine = run
     // The rows behind the deleted ones have moved up: the first of them stand on a page that was here already.
     page = Math.max(first, page - Math.ceil(dropped / size))
     dropped = 0
-    loading.value = true
-    failure.value = ''
-    const reply = await load(page)
-    if (mine !== run)
-      return
-    loading.value = false
-    if (reply.code === 0)
-      await take(reply)
-    else
-      refuse(reply)
+    await turnTo(page)
   }
 
-  async function take(reply: ApiResponse) {
-    if (outdated)
-      rows.value = []
-    outdated = false
+  /** Adds a page to the rows, or to those that will take their place as soon as there are as many pages of them. */
+  async function turnTo(at: number, quietly = false, instead?: { rows: T[], until: number }): Promise<void> {
+    const reply = await ask(() => load(at), { again: now => turnTo(at, now, instead), quietly, adds: !instead })
+    if (!reply)
+      return
+    if (reply.code !== 0)
+      return refuse(reply, instead)
     const fresh = rowsOf(reply) ?? []
     size = Math.max(size, fresh.length)
     const shown = fresh.filter(row => !skip(row))
+    const old = instead?.rows ?? rows.value
+    const all = shown.length ? merge(old, key ? unknown(old, shown, key) : shown, at) : old
+    const isLast = onEmpty === 'end' && isEnd(reply, fresh)
+    const next = fresh.length || onEmpty !== 'stay' ? at + 1 : at
+    if (instead && fresh.length && !isLast && next < instead.until)
+      return turnTo(next, quietly, { ...instead, rows: all })
+
+    rows.value = instead ? asBefore(all) : all
     total.value = reply.count ?? total.value
-    ended.value = onEmpty === 'end' && isEnd(reply, fresh)
-    if (shown.length)
-      rows.value = merge(rows.value, key ? unknown(shown, key) : shown, page)
-    else if (!fresh.length && (page > first || emptyTextOnFirst))
+    ended.value = isLast
+    page = next
+    if (!fresh.length && !quietly && (at > first || emptyTextOnFirst))
       tip(emptyText)
-    if (fresh.length || onEmpty !== 'stay')
-      page++
     if (fresh.length && !shown.length)
       await more()
   }
 
-  function unknown(fresh: T[], key: (row: T) => unknown) {
-    const seen = new Set(rows.value.map(key))
+  function unknown(old: T[], fresh: T[], key: (row: T) => unknown) {
+    const seen = new Set(old.map(key))
     return fresh.filter(row => !seen.has(key(row)) && seen.add(key(row)))
   }
 
-  function refuse(reply: ApiResponse) {
-    // A list that could not be fetched is not an empty list.
-    failure.value = reasonOf(reply)
-    if (fail !== 'none' && (reply.code !== 444 || rows.value.length))
-      showFailure(reply, fail, failText)
+  /** Rows that have not changed stay, and are not drawn anew. */
+  function asBefore(fresh: T[]) {
+    const known = new Map(rows.value.map(row => [JSON.stringify(row), row]))
+    return fresh.map((row) => {
+      const text = JSON.stringify(row)
+      const same = known.get(text)
+      known.delete(text)
+      return same ?? row
+    })
+  }
+
+  function refuse(reply: ApiResponse, isNew: unknown) {
+    // The list is as it was, and can go on from there.
+    if (isNew && rows.value.length)
+      failure.value = ''
+    if (fail !== 'none' || reply.lost)
+      showFailure(reply, fail === 'alert' && !reply.lost ? 'alert' : 'tip', failText)
   }
 
   function drop(row: T) {
@@ -138,17 +150,17 @@ export function usePagedList<T = any>({
       more()
   }
 
-  function renew() {
-    run++
-    outdated = true
+  function replace(until: number, quietly = false) {
     dropped = 0
-    page = first
-    loading.value = ended.value = false
-    return more()
+    return turnTo(first, quietly, { rows: [], until })
   }
+
+  const renew = () => replace(first + 1)
 
   function reload() {
     rows.value = []
+    ended.value = false
+    page = first
     return renew()
   }
 

@@ -21,15 +21,15 @@ test('only the last question counts, and can be repeated', async () => {
   const { record, loading, failure, ask, reload } = useRecord<string, [month: number]>(load, { later: true })
   ask(1)
   ask(2)
-  answers[1]({ code: 444, message: 'offline' })
+  answers[1]({ code: 500, message: 'busy' })
   answers[0]({ code: 0, data: 'of January' })
   await settled()
-  expect([record.value, loading.value, failure.value]).toEqual([undefined, false, '网络开小差了'])
+  expect([record.value, loading.value, failure.value]).toEqual([undefined, false, 'busy'])
   reload()
   answers[2]({ code: 0, data: 'of February' })
   await settled()
   expect([record.value, failure.value, asked]).toEqual(['of February', '', [1, 2, 2]])
-  expect(tip).not.toHaveBeenCalled()
+  expect(tip).toHaveBeenCalledTimes(1)
 })
 
 test('asked for again, a record stays until the new one is here; asked for something else, it goes', async () => {

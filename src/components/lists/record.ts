@@ -1,8 +1,11 @@
 import type { Ref } from 'vue'
 import { ref } from 'vue'
-import { reasonOf, showFailure } from '@/components/ask/failure'
+import { showFailure } from '@/components/ask/failure'
+import { forTap } from '@/components/ask/opening'
+import { tip } from '@/core/messages'
 import type { ApiResponse } from '@/core/service'
 import { $localStorage } from '@/core/storage'
+import { useQuestions } from './questions'
 
 export interface RecordState<T, Of extends unknown[] = []> {
   record: Ref<T | undefined>
@@ -13,6 +16,13 @@ export interface RecordState<T, Of extends unknown[] = []> {
   ask(...of: Of): Promise<void>
   /** Repeats the last question. What is shown stays until the answer. */
   reload(): Promise<void>
+  /**
+   * For a tap that cannot do without it: waits for the answer, or asks again. Nothing if there is none, which the user is
+   * told, or if they have gone elsewhere.
+   */
+  needed(): Promise<T | undefined>
+  /** For a record that outlives its screen: the calling screen looks after it too. */
+  follow(): void
 }
 
 interface RecordOptions {
@@ -26,21 +36,41 @@ interface RecordOptions {
   fail?: 'tip' | 'alert'
   /** Said when the server gives no reason. With an empty one nothing is. */
   failText?: string
+  /** Once it is here it stays: a table, or what the user goes on writing in. */
+  once?: boolean
 }
 
+const isEmpty = (value: unknown) => Array.isArray(value) ? !value.length : value === undefined
+
 /**
- * The one record that a screen shows. `RecordView` draws it and what may come in its place. Only the latest question
- * counts.
+ * The one record that a screen shows or decides by. `RecordView` draws it and what may come in its place. What it could
+ * not have it asks for again (see `useQuestions`).
  */
 export function useRecord<T = any, Of extends unknown[] = []>(
   load: (...of: Of) => Promise<ApiResponse<T>>,
-  { later, stored, quiet, fail, failText }: RecordOptions = {},
+  { later, stored, quiet, fail, failText, once }: RecordOptions = {},
 ): RecordState<T, Of> {
   const record = ref(stored && $localStorage.get<T>(stored)) as Ref<T | undefined>
-  const loading = ref(false)
-  const failure = ref('')
-  let latest = 0
+  const { loading, failure, ask: question, follow } = useQuestions(() => once && record.value ? undefined : repeat(true))
   let asked = [] as unknown as Of
+  let answer: Promise<void> | undefined
+
+  async function repeat(quietly = false) {
+    const reply = await question(() => load(...asked), { again: repeat, quietly })
+    if (!reply)
+      return
+    if (reply.code === 0) {
+      record.value = reply.data ?? undefined
+      if (stored)
+        $localStorage.set(stored, record.value)
+    }
+    else if (fail || !quiet) {
+      // The block in the place of the record tells the rest.
+      showFailure(reply, reply.lost && !record.value ? 'tip' : fail, failText)
+    }
+  }
+
+  const reload = () => answer = repeat()
 
   function ask(...of: Of) {
     asked = of
@@ -48,28 +78,18 @@ export function useRecord<T = any, Of extends unknown[] = []>(
     return reload()
   }
 
-  async function reload() {
-    const mine = ++latest
-    loading.value = true
-    failure.value = ''
-    const reply = await load(...asked)
-    if (mine !== latest)
-      return
-    loading.value = false
-    if (reply.code === 0) {
-      record.value = reply.data ?? undefined
-      if (stored)
-        $localStorage.set(stored, record.value)
+  async function needed() {
+    if (isEmpty(record.value)) {
+      const isHere = await forTap(() => (loading.value ? answer! : reload()).then(() => true))
+      if (!isHere)
+        return
     }
-    else {
-      failure.value = reasonOf(reply)
-      // `RecordView` tells of a missing network in the place of a record; behind one, nobody would see it.
-      if (fail || (!quiet && (reply.code !== 444 || (record.value && !stored))))
-        showFailure(reply, fail, failText)
-    }
+    if (!isEmpty(record.value))
+      return record.value
+    tip(failure.value || '暂无数据')
   }
 
   if (!later)
     reload()
-  return { record, loading, failure, ask, reload }
+  return { record, loading, failure, ask, reload, needed, follow }
 }

@@ -64,7 +64,8 @@ export async function openBanner(item: BannerItem) {
 async function openDetail(item: BannerItem) {
   const { title, url, sfwblj, channelId } = item
   const ask = isArticle(item) ? fetchService.contentPageDetail : fetchService.todayPageDetail
-  const detail = item.async_data ?? await toOpen(async () => detailOf(await ask(url)))
+  const reply = item.async_data ? undefined : await toOpen(() => ask(url))
+  const detail = item.async_data ?? (reply && detailOf(reply))
   if (detail === null)
     tip('请重试')
   if (!detail)

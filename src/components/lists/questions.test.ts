@@ -1,0 +1,139 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { App } from 'vue'
+import { createApp, defineComponent, KeepAlive, h, nextTick, ref } from 'vue'
+import { lostReply } from '@/core/lost'
+import { tip } from '@/core/messages'
+import type { PagedList } from './pagedList'
+import { usePagedList } from './pagedList'
+import { askForMissing, showChange } from './questions'
+import type { RecordState } from './record'
+import { useRecord } from './record'
+
+vi.mock('@/core/messages', () => ({ noNetwork: 'offline', tip: vi.fn(), alert: vi.fn(), showLoading: () => () => {} }))
+vi.mock('@/core/navigation', () => ({ fromHere: () => () => true }))
+
+/** How often the server was asked, and what it says next: by default its count. */
+let asked = 0
+let replies: object[] = []
+const ask = () => {
+  asked++
+  return Promise.resolve(replies.shift() ?? { code: 0, data: asked }) as Promise<any>
+}
+const lose = (times: number) => { replies = Array.from({ length: times }, () => lostReply()) }
+const wait = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
+
+const isShown = ref(true)
+let app: App
+/** A kept screen that can be left. */
+function open<T>(setup: () => T): T {
+  let made: T
+  const screen = defineComponent(() => {
+    made = setup()
+    return () => null
+  })
+  app = createApp(() => h(KeepAlive, () => isShown.value ? h(screen) : null))
+  app.mount(document.createElement('div'))
+  return made!
+}
+async function visit(now: boolean) {
+  isShown.value = now
+  await nextTick()
+  await wait()
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.clearAllMocks()
+  asked = 0
+  replies = []
+  isShown.value = true
+})
+afterEach(() => {
+  app.unmount()
+  vi.useRealTimers()
+})
+
+test('a lost answer is asked for once more before anybody is told, a refused one is not', async () => {
+  lose(1)
+  const record: RecordState<number> = open(() => useRecord(ask))
+  await wait(900)
+  expect([asked, record.loading.value]).toEqual([1, true])
+  await wait(200)
+  expect([asked, record.record.value, record.loading.value]).toEqual([2, 2, false])
+  expect(tip).not.toHaveBeenCalled()
+
+  replies = [{ code: 1, message: 'no' }]
+  record.reload()
+  await wait(60_000)
+  expect([asked, record.failure.value]).toEqual([3, 'no'])
+})
+
+test('what never answers is lost after half a minute', async () => {
+  replies = [new Promise(() => {})]
+  const record = open(() => useRecord(ask))
+  await wait(32_000)
+  expect(record.record.value).toBe(2)
+})
+
+test('what is missing comes by itself, with any retry, with the network, and on the next visit', async () => {
+  lose(3)
+  const record = open(() => useRecord(ask))
+  await wait(1500)
+  expect([asked, record.failure.value]).toEqual([2, '网络开小差了'])
+  await wait(10_000)
+  expect([record.record.value, record.failure.value]).toEqual([4, ''])
+  expect(tip).toHaveBeenCalledTimes(1)
+
+  const ways = [() => askForMissing(), () => window.dispatchEvent(new Event('online')), () => visit(false).then(() => visit(true))]
+  for (const way of ways) {
+    lose(2)
+    record.ask()
+    await wait(1000)
+    expect(record.record.value).toBeUndefined()
+    await way()
+    await wait()
+    expect(record.record.value).toBe(asked)
+  }
+})
+
+test('nothing is asked for behind another screen', async () => {
+  lose(99)
+  open(() => useRecord(ask))
+  await wait(1500)
+  await visit(false)
+  await wait(300_000)
+  expect(asked).toBe(2)
+})
+
+test('what was asked for before something changed is asked for again, in its place', async () => {
+  const rows = (...ids: number[]) => ({ code: 0, data: ids.map(id => ({ id })) })
+  const { list, kept }: { list: PagedList<{ id: number }>, kept: RecordState<number> } = open(() => ({
+    list: usePagedList({ load: ask }),
+    kept: useRecord(ask, { once: true }),
+  }))
+  await wait()
+  replies = [rows(1, 2), rows(3)]
+  list.more()
+  await wait()
+  list.more()
+  await wait(5)
+  const [first] = list.rows.value
+
+  replies = [rows(1, 2), rows(4, 3)]
+  showChange()
+  expect(list.loading.value).toBe(false)
+  await wait(5)
+  expect(list.rows.value.map(({ id }) => id)).toEqual([1, 2, 4, 3])
+  expect(list.rows.value[0]).toBe(first)
+  expect(kept.record.value).toBe(1)
+
+  // Nor does a list forget what it has when the answer is lost.
+  lose(99)
+  showChange()
+  await wait(1500)
+  expect([list.rows.value.length, list.failure.value]).toEqual([4, ''])
+  replies = [rows(5), rows()]
+  await visit(false)
+  await visit(true)
+  expect(list.rows.value.map(({ id }) => id)).toEqual([5])
+})

@@ -1,0 +1,125 @@
+import { getCurrentInstance, ref } from 'vue'
+import { reasonOf } from '@/components/ask/failure'
+import { useWhileShown } from '@/components/frame/whileShown'
+import { read } from '@/core/lost'
+import type { ApiResponse } from '@/core/service'
+
+/** One record or list of a screen, for whoever wants it to ask again. */
+interface Reader {
+  /** When the question went out whose answer it shows; 0 while it shows none. */
+  since: number
+  /** What the last question did not bring, and why. */
+  lacks?: 'refused' | 'lost'
+  /** The question that got no answer; quietly: nobody is to notice before the answer is here. */
+  again(quietly: boolean): unknown
+  refresh(): unknown
+}
+
+interface Question extends Pick<Reader, 'again'> {
+  quietly?: boolean
+  /** The answer comes behind what is shown, which may be older. */
+  adds?: boolean
+}
+
+/** Those of the screen on top and of the dialogs over it. A table that two of them use is there twice. */
+const shown = new Set<{ reader: Reader }>()
+const shownReaders = () => new Set([...shown].map(({ reader }) => reader))
+
+/** When something has last changed on the servers without the user looking at the screen that it was sent from. */
+let changed = 0
+
+/** Everything that the screen still lacks. */
+export const askForMissing = (quietly = false) =>
+  shownReaders().forEach(reader => reader.lacks && reader.again(quietly))
+
+/** What was sent from a screen that the user has left since has arrived: what they look at now may be older. */
+export function showChange() {
+  changed = Date.now()
+  shownReaders().forEach(lookAfter)
+}
+
+function lookAfter(reader: Reader) {
+  if (reader.lacks)
+    reader.again(true)
+  else if (reader.since && reader.since < changed)
+    reader.refresh()
+}
+
+addEventListener('online', () => askForMissing(true))
+
+// The phone does not always know that its network is back.
+let pause = 2000
+let next: ReturnType<typeof setTimeout> | undefined
+function tryLater() {
+  next ??= setTimeout(() => {
+    next = undefined
+    pause = Math.min(pause * 2, 60_000)
+    shownReaders().forEach(reader => reader.lacks === 'lost' && reader.again(true))
+  }, pause)
+}
+
+/**
+ * What all that a screen reads has in common: only the latest question counts, and what the screen did not get it asks
+ * for again: by itself after a moment, with a tap on any retry, on the next visit, and when the network is back.
+ */
+export function useQuestions(refresh: () => unknown) {
+  const loading = ref(false)
+  const failure = ref('')
+  let latest = 0
+  const reader: Reader = { since: 0, again: () => {}, refresh }
+
+  /** Looks after it while the calling screen is shown. */
+  function follow() {
+    const view = { reader }
+    useWhileShown(() => {
+      shown.add(view)
+      lookAfter(reader)
+    }, () => shown.delete(view))
+  }
+  if (getCurrentInstance())
+    follow()
+
+  /** The answer, unless a later question has made it void, or a quiet one was in vain. */
+  async function ask<R extends ApiResponse>(load: () => Promise<R>, { again, quietly, adds }: Question): Promise<R | undefined> {
+    const mine = ++latest
+    const start = Date.now()
+    // Whoever waits already is to see how it ends.
+    const isQuiet = quietly && !loading.value
+    if (!isQuiet) {
+      loading.value = true
+      failure.value = ''
+    }
+    reader.lacks = undefined
+    reader.since ||= start
+    const reply = await read(load, () => mine === latest)
+    if (mine !== latest)
+      return
+    loading.value = false
+    if (reply.code === 0) {
+      if (!adds)
+        reader.since = start
+      else if (reader.since < changed)
+        setTimeout(lookAfter, 0, reader)
+      failure.value = ''
+      pause = 2000
+      return reply
+    }
+    reader.lacks = reply.lost ? 'lost' : 'refused'
+    reader.again = again
+    if (reply.lost)
+      tryLater()
+    if (isQuiet)
+      return
+    failure.value = reasonOf(reply)
+    return reply
+  }
+
+  /** Makes the question under way void. */
+  function drop() {
+    latest++
+    loading.value = false
+    failure.value = ''
+  }
+
+  return { loading, failure, ask, drop, follow }
+}
