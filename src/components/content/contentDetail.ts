@@ -1,6 +1,7 @@
 import type { Ref } from 'vue'
-import { ref, watch } from 'vue'
-import { reasonOf, showFailure } from '@/components/ask/failure'
+import { computed, ref, watch } from 'vue'
+import { showFailure } from '@/components/ask/failure'
+import { useQuestions } from '@/components/lists/questions'
 import type { ApiResponse } from '@/core/service'
 import { background } from '@/core/service'
 import { handOver } from '@/core/store'
@@ -29,31 +30,23 @@ export function useContentDetail({ id, load, count, grows, newsType }: ContentDe
   const isOpener = (other: unknown) => !!opener && sameId(opener.id, other)
 
   const detail = ref(isOpener(id()) ? { newsContent: opener } : null) as Ref<ContentDetail | null>
-  const loading = ref(true)
-  const failure = ref('')
-  let loaded = false
-  let run = 0
+  // What has come stays: nobody is to lose the line they read.
+  const { loading, failure, ask } = useQuestions(() => {})
+  const loaded = ref(false)
 
-  async function reload() {
-    const mine = ++run
-    loading.value = !loaded
-    failure.value = ''
-    const reply = await load(id())
-    if (mine !== run)
+  async function read(quietly = false) {
+    const reply = await ask(() => load(id()), { again: read, quietly })
+    if (!reply)
       return
-    loading.value = false
     if (reply.code === 0 && reply.data?.newsContent) {
-      loaded = true
+      loaded.value = true
       detail.value = { ...reply.data, newsContent: inList(reply.data.newsContent) }
       record(detail.value)
       return
     }
-    if (!loaded) {
+    if (!loaded.value)
       detail.value = null
-      failure.value = reply.code === 0 ? '' : reasonOf(reply)
-    }
-    if (loaded || reply.code !== 444)
-      showFailure(reply, 'tip', loaded && reply.code === 0 ? '暂无数据' : '')
+    showFailure(reply, 'tip', loaded.value && reply.code === 0 ? '暂无数据' : '')
   }
 
   /** The list shows the new numbers too when the user comes back. */
@@ -71,6 +64,11 @@ export function useContentDetail({ id, load, count, grows, newsType }: ContentDe
       grow()
   }
 
-  watch(id, reload, { immediate: true })
-  return { detail, loading, failure, reload }
+  watch(id, () => read(), { immediate: true })
+  return {
+    detail,
+    loading: computed(() => loading.value && !loaded.value),
+    failure: computed(() => loaded.value ? '' : failure.value),
+    reload: () => read(),
+  }
 }
