@@ -54,7 +54,7 @@ it('waits twenty seconds for a dead connection, and takes its answer all the sam
 
 it.each([
   [{ code: 5, message: '维护中' }, '维护中'],
-  [{ code: 5, message: '' }, '网络异常，请稍候再试'],
+  [{ code: 5, message: '' }, '网络异常'],
   [undefined, '网络异常，请稍候再试'],
 ])('tells why there is no vector: %j', async (reply, told) => {
   server.mockImplementation(async () => reply ? new Response(JSON.stringify(reply)) : Promise.reject(new TypeError()))
