@@ -58,6 +58,20 @@ it('never lets a token stand beside the record of another user', async () => {
   expect(useSession().token).toBe('')
 })
 
+it.each([
+  ['the same member', '7', 'linked'],
+  ['somebody else', '8', ''],
+])('with a member stored, takes the token of a link that belongs to %s: %s', async (_, id, token) => {
+  window.android = {}
+  const session = useSession()
+  session.setUser({ id: '7' })
+  session.end()
+  vi.spyOn(fetchService, 'currentNew').mockResolvedValue({ code: 0, message: '', data: { id } })
+  vi.spyOn(fetchService, 'partyInfo').mockResolvedValue({ code: 0, message: '', data: {} })
+  expect(await adoptToken('linked')).toBe(!!token)
+  expect([session.token, session.user]).toEqual([token, { id: '7' }])
+})
+
 it('tells of a login reply without a record', async () => {
   const alert = vi.spyOn(messages, 'alert').mockReturnValue(true)
   vi.spyOn(fetchService, 'token').mockResolvedValue({ code: 0, message: '', data: undefined })

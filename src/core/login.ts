@@ -79,28 +79,35 @@ export async function guestLogin() {
   enter(guestName)
 }
 
-/** The phone's chat opens a screen with the token of its user. A link from elsewhere must not log anybody in. */
+/**
+ * The phone's chat opens a screen, in a window of its own, with the token of its user. Any page can hold such a link: it
+ * logs nobody in outside the phone, and nobody else while a member is stored.
+ */
 export async function adoptToken(token: string) {
-  if (!token || useSession().token || !window.android)
+  const session = useSession()
+  const { user } = session
+  if (!token || session.token || !window.android)
     return false
-  useSession().begin(token)
-  return !!await loadUser()
+  session.begin(token)
+  return !!await loadUser(user)
 }
 
 const refuse = ({ message, resp_msg }: ApiResponse, fallback: string) => void alert(message || resp_msg || fallback)
 
-/** Loads the records of whoever the token belongs to. */
-async function loadUser() {
+/** Loads the records of whoever the token belongs to. With a member given, it counts for nobody else. */
+async function loadUser(member?: UserRecord | null) {
   const session = useSession()
   const { logins } = session
   const reply = await fetchService.currentNew<UserRecord>()
   if (logins !== session.logins)
     return
   const user = reply.data
-  if (!user) {
+  if (!user || (member && member.id !== user.id)) {
     // Without a record of its own, the token would act for whoever was here before.
     session.setToken('')
-    return refuse(reply, '接口服务出错，请联系管理员')
+    if (member)
+      session.setUser(member)
+    return user ? undefined : refuse(reply, '接口服务出错，请联系管理员')
   }
   if ($localStorage.get('lastUserId') !== user.id)
     await forgetUser()
