@@ -7,10 +7,12 @@ window.appSettings = {
   appVersionName: 'V1.0.0',
 
   // ---- Servers: scheme, host and port, without a "/" at the end ----
+  // Where the main server is on https, the others must be too, and so must `examCalendarPage`: they learn the session token.
   mainBase: 'https://main.example',
   friendBase: 'https://main.example',
+  // The only one that may then be on http. It gets its reports without the token there.
   usageReportBase: 'https://usage.example',
-  // The whole address that names a replacement for the main server. Where that one is on https, this must be too.
+  // The whole address that names a replacement for the main server.
   gatewayAddress: 'https://main.example/gateway/getGatewayAddress',
   // Two operations follow no replacement server. Without this they stay on `mainBase` as it stands here.
   // pinnedMainBase: 'https://main.example',
@@ -52,8 +54,8 @@ window.appSettings = {
   // birthdayCardPage: 'https://main.example/zzhk.html',
   // The quiz's answer calendar: "/exam/monthCalendar.html?token=" and the session token follow.
   // examCalendarPage: 'https://main.example',
-  // Hosts whose pages open inside the app; they receive the session token. A port other than the usual one belongs to the
-  // host, here and below.
+  // Hosts whose pages open inside the app; they receive the session token, in the clear where a link says "http". A port
+  // other than the usual one belongs to the host. Both hold for the hosts below too.
   // inAppFrameHosts: ['partner.example', 'partner.example:8080'],
   // Other partner hosts that receive the session token.
   // trustedHosts: ['partner.example'],

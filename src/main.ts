@@ -16,10 +16,11 @@ import { trackErrors, trackVisits } from './core/usage'
 import { routes } from './pages/routes'
 
 const indexLoading = document.getElementById('indexLoading')!
-const fault = settingsFault(window.appSettings)
+// A page that frames the app, and hides it, could lead the member's taps.
+const fault = window === top ? settingsFault(window.appSettings) : '不能在其他页面中打开'
 if (fault) {
-  indexLoading.textContent = `settings.js: ${fault}`
-  throw new Error(indexLoading.textContent)
+  indexLoading.textContent = fault
+  throw new Error(fault)
 }
 
 const app = createApp(App)

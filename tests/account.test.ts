@@ -35,6 +35,16 @@ test('an app that starts on a bad network shows itself as soon as it can', async
   await expect(page.getByText('泊岚桥联盟')).toBeVisible()
 })
 
+test('the app says why it does not start: without its settings, or in the frame of another page', async ({ page }) => {
+  await page.goto('/platform/partner.html')
+  await page.evaluate(() => { document.body.innerHTML = '<iframe src="/?as=1001#/home"></iframe>' })
+  await expect(page.frameLocator('iframe').getByText('不能在其他页面中打开')).toBeVisible()
+
+  await page.route('**/settings.js', route => route.fulfill({ status: 404 }))
+  await page.goto('/')
+  await expect(page.getByText('settings.js: appVersion')).toBeVisible()
+})
+
 test('a password that breaks the rules still logs in, and leads to a new one', async ({ page }) => {
   await page.goto('/')
   await login(page, '1008')

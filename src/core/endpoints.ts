@@ -1,5 +1,5 @@
 import { friendPaths, mainPaths, partyCenterPaths } from './paths'
-import { settings } from './settings'
+import { isHttps, settings } from './settings'
 
 type PathKey = keyof typeof partyCenterPaths | keyof typeof mainPaths | keyof typeof friendPaths
 export type EndpointKey = PathKey | 'downLoadFile' | 'host' | 'usageReportApi' | 'dynamicHost'
@@ -16,8 +16,8 @@ let mainBase = settings.mainBase
 /** For the two operations that follow no replacement server. */
 export const pinnedBase = settings.pinnedMainBase ?? settings.mainBase
 
-/** May a server at this address replace ours, or name another one? Not if it is easier to forge. */
-export const mayReplace = (address: string) => address.startsWith(settings.mainBase.startsWith('https:') ? 'https:' : 'http')
+/** Is a server at this address as hard to overhear and to forge as ours? Else it may not replace it, nor name another one. */
+export const isAsSafe = (address: string) => isHttps(address) || (/^http:/i.test(address) && !isHttps(settings.mainBase))
 
 // Our own servers by scheme, host and port, partners by host; found out when the table is new.
 let trusted: Set<string | undefined> | undefined
@@ -25,7 +25,7 @@ let trusted: Set<string | undefined> | undefined
 /** Builds the table, on the replacement server if the gateway has named one. */
 export function makeApi() {
   const replacement = sessionStorage.getItem('dynamicHost') ?? ''
-  if (mayReplace(replacement))
+  if (isAsSafe(replacement))
     mainBase = replacement.replace(/\/+$/, '')
   hang(partyCenterPaths, `${mainBase}/party-center`)
   hang(mainPaths, mainBase)
@@ -61,7 +61,8 @@ export function isTrusted(address: string) {
   // A developer's server has the operations, but not the key `host`.
   const { host, userinfo, friends, usageReportApi, dynamicHost } = apiEndpoints
   trusted ??= new Set([
-    ...[host, userinfo, friends, usageReportApi, dynamicHost, pinnedBase].map(server => parsed(server)?.origin),
+    // Usage reports that go in the clear beside an https server go without the token.
+    ...[host, userinfo, friends, dynamicHost, pinnedBase, ...[usageReportApi].filter(isAsSafe)].map(server => parsed(server)?.origin),
     ...settings.inAppFrameHosts ?? [],
     ...settings.trustedHosts ?? [],
   ])

@@ -52,6 +52,14 @@ describe('the table of addresses', () => {
     const addresses = [`${main}/x`, 'https://partner.test/a?b', 'https://partner.test.evil.example/', 'https://evil.example/?main.test', 'https://main.test@evil.example/', 'http://main.test/x', 'javascript:alert(1)', 'https://', 'null']
     expect(addresses.filter(isTrusted)).toEqual(addresses.slice(0, 2))
   })
+
+  it.each([[main, false], ['http://main.test', true]])('beside %s, trusts a usage server in the clear: %s', (mainBase, trusts) => {
+    const { usageReportBase } = settings
+    Object.assign(settings, { mainBase, usageReportBase: 'http://usage.test' })
+    makeApi()
+    expect(isTrusted('http://usage.test/upUserBehavior')).toBe(trusts)
+    Object.assign(settings, { mainBase: main, usageReportBase })
+  })
 })
 
 const json = (body: object) => ({ method: 'POST', body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } })

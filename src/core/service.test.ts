@@ -180,9 +180,10 @@ it.each([
 it.each([
   ['https', 'https', undefined],
   ['http', 'http', undefined],
-  ['https', 'http', expect.stringContaining('gatewayAddress')],
-])('with a server on %s and a gateway on %s the app finds fault with: %s', (server, gateway, fault) => {
-  expect(settingsFault({ ...settings, mainBase: `${server}://main.test`, gatewayAddress: `${gateway}://gateway.test/` })).toEqual(fault)
+  ['https', 'http', 'settings.js: gatewayAddress, friendBase, pinnedMainBase 须与 mainBase 一样使用 https'],
+])('with the main server on %s and the others on %s the app finds fault with: %s', (main, other, fault) => {
+  const others = { gatewayAddress: `${other}://gateway.test/`, friendBase: `${other}://friend.test`, pinnedMainBase: `${other}://main.test`, usageReportBase: 'http://usage.test' }
+  expect(settingsFault({ ...settings, mainBase: `${main}://main.test`, ...others })).toEqual(fault)
 })
 
 it('moves to the server that the gateway names, even when no vector can be had', async () => {

@@ -1,6 +1,6 @@
 import { apiCrypto } from './crypto'
 import type { EndpointKey } from './endpoints'
-import { apiEndpoints, isTrusted, makeApi, mayReplace } from './endpoints'
+import { apiEndpoints, isAsSafe, isTrusted, makeApi } from './endpoints'
 import { noNetwork, tip } from './messages'
 import { getDeviceId, getDeviceIdIOS, isIosApp } from './native'
 import { lostReply } from './lost'
@@ -195,7 +195,7 @@ export async function fetchDynamicHost() {
   const { appVersion: version, appVersionName: versionName } = settings
   const { from = '', status, data } = await send(query('dynamicHost')({ version, versionName, platform: isIosApp() ? 'ios' : 'android' }))
   const server = String(data?.data?.ip)
-  if (status === 200 && mayReplace(from) && mayReplace(server)) {
+  if (status === 200 && isAsSafe(from) && isAsSafe(server)) {
     writeText(sessionStorage, 'dynamicHost', server)
     makeApi()
   }

@@ -161,16 +161,22 @@ const required = [
   'sharePageBase',
 ] as const satisfies (keyof Settings)[]
 
-const isHttps = (address = '') => /^https:/i.test(address)
+/**
+ * On https where the main server is: else anybody on the way could read the session token, or answer as the gateway and
+ * move the whole app to another server.
+ */
+const safeAsMain = ['gatewayAddress', 'friendBase', 'pinnedMainBase', 'examCalendarPage'] as const satisfies (keyof Settings)[]
+
+export const isHttps = (address = '') => /^https:/i.test(address)
 
 /** What is wrong with the settings of a deployment; nothing, if the app can start. */
 export function settingsFault(given: Partial<Settings> = {}) {
   const missing = required.filter(name => !given[name])
   if (missing.length)
-    return `${missing.join(', ')} 未设置`
-  // Its answer moves the whole app to another server, and over http anybody on the way can give it.
-  if (isHttps(given.mainBase) && !isHttps(given.gatewayAddress))
-    return 'gatewayAddress 须与 mainBase 一样使用 https'
+    return `settings.js: ${missing.join(', ')} 未设置`
+  const open = safeAsMain.filter(name => given[name] && !isHttps(given[name]))
+  if (isHttps(given.mainBase) && open.length)
+    return `settings.js: ${open.join(', ')} 须与 mainBase 一样使用 https`
 }
 
 export const settings: Settings & typeof fixedIds = { ...fixedIds, ...window.appSettings! }
