@@ -17,7 +17,8 @@ readScore.init()
 import('@/components/lists/PagedListView.vue').then(() => import('./pages/home/start')).catch(() => undefined)
 
 // What a tap on any screen may need, so that it is there without a network too: alerts, questions, the share panel, the
-// list of screens, and the cleaner of an article's text. The first screen has its data to draw before.
+// list of screens, and for texts of the servers their cleaner and the old classes that they may use. The first screen has
+// its data to draw before.
 setTimeout(async () => {
   for (const load of [
     loadKit,
@@ -25,6 +26,7 @@ setTimeout(async () => {
     () => import('@/components/comments/ShareTo.vue'),
     () => import('./pages/files'),
     () => import('@/components/frame/clean'),
+    () => import('@/styles/legacy.css'),
   ])
     await load().catch(() => undefined)
 }, 2000)
