@@ -116,10 +116,11 @@ test('a paper is read inside the article of the sub-portal', async ({ page }) =>
   await expect(page.getByText('点击下载')).toHaveCount(0)
 })
 
-test('without network an article offers a retry', async ({ page, platform }) => {
-  await platform.reply('contentDetailNew', { code: 444, message: '网络异常' }, 1)
+test('without network an article offers a retry, and comes by itself', async ({ page, platform }) => {
+  await platform.fail('contentDetailNew', 502)
   await page.goto('/?as=1001#/mistbridgeNewsDetail/5004')
-  await page.getByText('网络开小差了').tap()
+  await page.getByText('网络开小差了，请点击重试').waitFor()
+  await platform.reset()
   await expect(page.getByRole('heading', { name: '基层减负十条措施落地见效' })).toBeVisible()
 })
 

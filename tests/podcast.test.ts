@@ -54,10 +54,10 @@ test('whoever follows a first author finds the videos under the tab that was emp
   await plays(page, 'scene-48')
 })
 
-test('a video that got lost on the way can be asked for again in its place', async ({ page, platform }) => {
-  await platform.reply('contentDetailNew', { code: 444, message: '网络异常' })
+test('a video that could not be had can be asked for again in its place', async ({ page, platform }) => {
+  await platform.refuse('contentDetailNew', '视频正在转码')
   await page.goto('/?as=1001#/podcast')
-  const retry = page.getByText('网络开小差了').first()
+  const retry = page.getByText('视频正在转码').first()
   await retry.waitFor()
   await platform.reset()
   await retry.tap()

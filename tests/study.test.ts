@@ -80,10 +80,8 @@ test('without its questions the quiz cannot be sent', async ({ page, platform })
 
   await page.context().setOffline(true)
   await page.getByRole('tab', { name: '学习问答' }).tap()
-  const retry = page.getByText('请点击重试')
-  await retry.waitFor()
+  await page.getByText('请点击重试').waitFor()
   await page.context().setOffline(false)
-  await retry.tap()
   await expect(submit(page)).toBeVisible()
 })
 
