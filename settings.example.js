@@ -7,7 +7,7 @@ window.appSettings = {
   appVersionName: 'V1.0.0',
 
   // ---- Servers: scheme, host and port, without a "/" at the end ----
-  // Where the main server is on https, the others must be too, and so must `examCalendarPage`: they learn the session token.
+  // Where the main server is on https, the others must be too: they learn the session token.
   mainBase: 'https://main.example',
   friendBase: 'https://main.example',
   // The only one that may then be on http. It gets its reports without the token there.

@@ -165,7 +165,7 @@ const required = [
  * On https where the main server is: else anybody on the way could read the session token, or answer as the gateway and
  * move the whole app to another server.
  */
-const safeAsMain = ['gatewayAddress', 'friendBase', 'pinnedMainBase', 'examCalendarPage'] as const satisfies (keyof Settings)[]
+const safeAsMain = ['gatewayAddress', 'friendBase', 'pinnedMainBase'] as const satisfies (keyof Settings)[]
 
 export const isHttps = (address = '') => /^https:/i.test(address)
 
