@@ -34,10 +34,9 @@ export function useContentDetail({ id, load, count, grows, newsType }: ContentDe
   const { loading, failure, ask } = useQuestions(() => {})
   const loaded = ref(false)
 
-  async function read(quietly = false) {
-    const reply = await ask(() => load(id()), { again: read, quietly })
-    if (!reply)
-      return
+  const read = (quietly = false) => ask(() => load(id()), { take, again: read, quietly })
+
+  function take(reply: ApiResponse<ContentDetail | null>) {
     if (reply.code === 0 && reply.data?.newsContent) {
       loaded.value = true
       detail.value = { ...reply.data, newsContent: inList(reply.data.newsContent) }

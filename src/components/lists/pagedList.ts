@@ -51,6 +51,9 @@ export interface PagedList<T> {
   drop(row: T): void
 }
 
+/** The rows that will take the place of those that are shown, as soon as there are as many pages of them. */
+interface Instead<T> { rows: T[], until: number }
+
 /**
  * The pages of a list. One request at a time; a reload makes older replies void; a failed page costs nothing
  * and is asked for again (see `useQuestions`). `PagedListView` asks for the first page by itself.
@@ -90,11 +93,14 @@ export function usePagedList<T = any>({
     await turnTo(page)
   }
 
-  /** Adds a page to the rows, or to those that will take their place as soon as there are as many pages of them. */
-  async function turnTo(at: number, quietly = false, instead?: { rows: T[], until: number }): Promise<void> {
-    const reply = await ask(() => load(at), { again: now => turnTo(at, now, instead), quietly, adds: !instead })
-    if (!reply)
-      return
+  const turnTo = (at: number, quietly = false, instead?: Instead<T>): Promise<void> => ask(() => load(at), {
+    take: reply => take(reply, at, quietly, instead),
+    again: now => turnTo(at, now, instead),
+    quietly,
+    adds: !instead,
+  })
+
+  function take(reply: ApiResponse, at: number, quietly: boolean, instead?: Instead<T>) {
     if (reply.code !== 0)
       return refuse(reply, instead)
     const fresh = rowsOf(reply) ?? []
@@ -114,7 +120,7 @@ export function usePagedList<T = any>({
     if (!fresh.length && !quietly && (at > first || emptyTextOnFirst))
       tip(emptyText)
     if (fresh.length && !shown.length)
-      await more()
+      return more()
   }
 
   function unknown(old: T[], fresh: T[], key: (row: T) => unknown) {

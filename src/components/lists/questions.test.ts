@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { App } from 'vue'
-import { createApp, defineComponent, KeepAlive, h, nextTick, ref } from 'vue'
+import { createApp, defineComponent, KeepAlive, h, nextTick, ref, watchEffect } from 'vue'
 import { lostReply } from '@/core/lost'
 import { tip } from '@/core/messages'
 import type { PagedList } from './pagedList'
@@ -66,6 +66,16 @@ test('a lost answer is asked for once more before anybody is told, a refused one
   record.reload()
   await wait(60_000)
   expect([asked, record.failure.value]).toEqual([3, 'no'])
+})
+
+test('no screen is drawn between the end of the loading and its answer', async () => {
+  const seen: unknown[] = []
+  open(() => {
+    const { record, loading } = useRecord(ask)
+    watchEffect(() => seen.push([loading.value, record.value]))
+  })
+  await wait()
+  expect(seen).toEqual([[true, undefined], [false, 1]])
 })
 
 test('what never answers is lost after half a minute', async () => {

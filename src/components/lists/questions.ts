@@ -15,7 +15,9 @@ interface Reader {
   refresh(): unknown
 }
 
-interface Question extends Pick<Reader, 'again'> {
+interface Question<R> extends Pick<Reader, 'again'> {
+  /** At the very moment when `loading` ends, so that no screen is drawn in between, with neither. */
+  take(reply: R): unknown
   quietly?: boolean
   /** The answer comes behind what is shown, which may be older. */
   adds?: boolean
@@ -79,8 +81,8 @@ export function useQuestions(refresh: () => unknown) {
   if (getCurrentInstance())
     follow()
 
-  /** The answer, unless a later question has made it void, or a quiet one was in vain. */
-  async function ask<R extends ApiResponse>(load: () => Promise<R>, { again, quietly, adds }: Question): Promise<R | undefined> {
+  /** The answer is taken, unless a later question has made it void, or a quiet one was in vain. */
+  async function ask<R extends ApiResponse>(load: () => Promise<R>, { take, again, quietly, adds }: Question<R>): Promise<void> {
     const mine = ++latest
     const start = Date.now()
     // Whoever waits already is to see how it ends.
@@ -102,7 +104,7 @@ export function useQuestions(refresh: () => unknown) {
         setTimeout(lookAfter, 0, reader)
       failure.value = ''
       pause = 2000
-      return reply
+      return void await take(reply)
     }
     reader.lacks = reply.lost ? 'lost' : 'refused'
     reader.again = again
@@ -111,7 +113,7 @@ export function useQuestions(refresh: () => unknown) {
     if (isQuiet)
       return
     failure.value = reasonOf(reply)
-    return reply
+    await take(reply)
   }
 
   /** Makes the question under way void. */

@@ -55,10 +55,9 @@ export function useRecord<T = any, Of extends unknown[] = []>(
   let asked = [] as unknown as Of
   let answer: Promise<void> | undefined
 
-  async function repeat(quietly = false) {
-    const reply = await question(() => load(...asked), { again: repeat, quietly })
-    if (!reply)
-      return
+  const repeat = (quietly = false) => question(() => load(...asked), { take, again: repeat, quietly })
+
+  function take(reply: ApiResponse<T>) {
     if (reply.code === 0) {
       record.value = reply.data ?? undefined
       if (stored)
