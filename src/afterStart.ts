@@ -25,8 +25,8 @@ setTimeout(async () => {
     () => import('@/components/ask/QuestionBox.vue'),
     () => import('@/components/comments/ShareTo.vue'),
     () => import('./pages/files'),
-    () => import('@/components/frame/clean'),
     () => import('@/styles/legacy.css'),
+    () => import('@/components/frame/RichText.vue').then(({ loadCleaner }) => loadCleaner()),
   ])
     await load().catch(() => undefined)
 }, 2000)

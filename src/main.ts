@@ -7,6 +7,7 @@ import App from './App.vue'
 import * as directives from './components/frame/directives'
 import { apiCrypto } from './core/crypto'
 import { trackDevice } from './core/deviceCheck'
+import { insist } from './core/messages'
 import { callNative } from './core/native'
 import { nativeBridgeSetup } from './core/nativeBridge'
 import { createNavigation } from './core/navigation'
@@ -40,18 +41,6 @@ queueMicrotask(() => {
   apiCrypto.ready()
 })
 setTimeout(callNative, 600, 'pageLoaded')
-
-/** A bad network may need more than one try for what the app cannot do without. */
-async function insist(load: () => Promise<unknown>): Promise<unknown> {
-  try {
-    return await load()
-  }
-  catch (error) {
-    console.error(error)
-    await new Promise(resolve => setTimeout(resolve, 3000))
-    return insist(load)
-  }
-}
 
 router.isReady().catch(() => insist(() => router.replace(router.options.history.location))).then(() => {
   indexLoading.remove()

@@ -124,6 +124,16 @@ test('without network an article offers a retry, and comes by itself', async ({ 
   await expect(page.getByRole('heading', { name: '基层减负十条措施落地见效' })).toBeVisible()
 })
 
+test('an article whose text needs code that got lost on the way has it once the phone is online again', async ({ page }) => {
+  const lost = page.waitForEvent('requestfailed')
+  await page.route(/\/clean-/, route => route.abort())
+  await page.goto('/?as=1001#/mistbridgeNewsDetail/5001')
+  await lost
+  await page.unrouteAll()
+  await page.evaluate(() => dispatchEvent(new Event('online')))
+  await expect(page.getByText('变化不只在路上')).toBeVisible()
+})
+
 test('another day of the party history is read from its top, and can be chosen again when it failed', async ({ page, platform }) => {
   await page.goto('/?as=1001#/todayDetail?channelName=党史上的今天')
   const title = page.getByRole('heading', { name: '日：' })

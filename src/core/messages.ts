@@ -53,6 +53,21 @@ export async function codeOf<T>(load: () => Promise<T>): Promise<T | undefined> 
   }
 }
 
+/** Loads code that the app cannot do without: again after growing pauses, and as soon as the phone is online. */
+export async function insist<T>(load: () => Promise<T>, pause = 1000): Promise<T> {
+  try {
+    return await load()
+  }
+  catch (error) {
+    console.error(error)
+    await new Promise((resolve) => {
+      setTimeout(resolve, pause)
+      addEventListener('online', resolve, { once: true })
+    })
+    return insist(load, Math.min(2 * pause, 30_000))
+  }
+}
+
 export const loadKit = () => import('./kit')
 
 let last: Promise<unknown> = Promise.resolve()
