@@ -2,7 +2,6 @@ import { expect, test } from 'vitest'
 import { digits, ringValue } from './completion'
 
 test.each([
-  [undefined, 20],
   [{ completeRate: 62.5, completeNum: 1, num: 4 }, 62.5],
   [{ completeRate: '99.96' }, 99.9],
   [{ completeRate: 0, completeNum: 3, num: 4 }, 75],
@@ -10,7 +9,7 @@ test.each([
   [{ completeNum: 2, num: 0 }, 0],
   [{}, 0],
 ])('the ring of %j shows %s', (item, value) => {
-  expect(ringValue(item && { typeName: '党课', ...item })).toBe(value)
+  expect(ringValue({ typeName: '党课', ...item })).toBe(value)
 })
 
 test.each([

@@ -13,11 +13,8 @@ export const rings = [
   { key: StorageKeys.PARTI_AFFARIRS_DKTJ, label: '党课', type: 5, color: '#1da868' },
 ] as const
 
-/** The percentage of a ring. While nobody knows it, a fifth is drawn. */
-export function ringValue(item?: Completion) {
-  if (!item)
-    return 20
-  const { completeRate, completeNum, num } = item
+/** The percentage of a ring. */
+export function ringValue({ completeRate, completeNum, num }: Completion) {
   // With one decimal at most, which the ring has room for; what is not complete must not look so.
   const rate = Math.floor(Number(completeRate) * 10 + 1e-6) / 10
   return rate || (completeNum && num ? Math.round(100 * completeNum / num) : 0)
