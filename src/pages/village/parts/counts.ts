@@ -20,12 +20,12 @@ export const rate = (share?: number) => share === undefined ? '' : Math.floor(10
 
 export const postChart = (counts: Counts) => ({
   color: ['#e8402f'],
-  grid: { top: 28, right: 4, bottom: 46, left: 36 },
+  grid: { top: 28, right: 4, bottom: 54, left: 36 },
   tooltip: { trigger: 'item' },
   xAxis: {
     type: 'category',
     data: ['书记', '副书记', '支部委员', '党小组组长', '主任', '副主任', '村委会'],
-    axisLabel: { interval: 0, rotate: 20, fontSize: 11 },
+    axisLabel: { interval: 0, rotate: 40, fontSize: 11 },
     axisTick: { show: false },
   },
   yAxis: { type: 'value', name: '单位(人)', minInterval: 1, splitNumber: 2, axisLabel: { hideOverlap: true } },
