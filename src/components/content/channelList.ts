@@ -19,7 +19,7 @@ export function useChannelList(request: object, { album, pinnedFrom = album ? 't
       return fetchService[recommendLimit ? 'recommendPage' : 'specialList']({
         pageNo,
         pageSize: 10,
-        ...pinnedFrom && { summary: '', title: '', excludeIds: [...excludedIds(list.rows.value), ...unseen] },
+        ...pinnedFrom && { summary: '', title: '', excludeIds: pageNo > 1 ? [...excludedIds(list.rows.value), ...unseen] : [] },
         ...request,
       })
     },
