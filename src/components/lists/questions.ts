@@ -49,7 +49,7 @@ function lookAfter(reader: Reader) {
 
 addEventListener('online', () => askForMissing(true))
 
-// The phone does not always know that its network is back.
+// The phone does not always know that its network is back. An answer tells.
 let pause = 2000
 let next: ReturnType<typeof setTimeout> | undefined
 function tryLater() {
@@ -58,6 +58,14 @@ function tryLater() {
     pause = Math.min(pause * 2, 60_000)
     shownReaders().forEach(reader => reader.lacks === 'lost' && reader.again(true))
   }, pause)
+}
+function trySoon() {
+  if (!next || pause === 2000)
+    return
+  clearTimeout(next)
+  next = undefined
+  pause = 2000
+  tryLater()
 }
 
 /**
@@ -103,7 +111,7 @@ export function useQuestions(refresh: () => unknown) {
       else if (reader.since < changed)
         setTimeout(lookAfter, 0, reader)
       failure.value = ''
-      pause = 2000
+      trySoon()
       return void await take(reply)
     }
     reader.lacks = reply.lost ? 'lost' : 'refused'
@@ -116,12 +124,5 @@ export function useQuestions(refresh: () => unknown) {
     await take(reply)
   }
 
-  /** Makes the question under way void. */
-  function drop() {
-    latest++
-    loading.value = false
-    failure.value = ''
-  }
-
-  return { loading, failure, ask, drop, follow }
+  return { loading, failure, ask, follow }
 }
