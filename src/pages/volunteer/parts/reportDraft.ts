@@ -50,14 +50,17 @@ export function readDraft() {
   dropDraft()
 }
 
-/** One list of the draft, for its picker. It is read when the table that the picker chooses from is there. */
+/** One list of the draft, for its picker. It is read as soon as the table that the picker chooses from is there. */
 export function useDraftList<Entry>(
   table: Ref<unknown[]>,
   read: (draft: Partial<ReportDraft>) => Entry[] | undefined,
   write: (chosen: Entry[]) => Partial<ReportDraft>,
 ) {
   const chosen = ref([]) as Ref<Entry[]>
-  watch(table, () => { chosen.value = read(readDraft() ?? {}) ?? [] })
+  watch(table, ({ length }) => {
+    if (length)
+      chosen.value = read(readDraft() ?? {}) ?? []
+  }, { immediate: true })
 
   function save(emptyText?: string) {
     if (!chosen.value.length)
