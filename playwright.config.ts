@@ -20,5 +20,5 @@ export default defineConfig({
     launchOptions: { executablePath: findBrowser() },
     screenshot: 'only-on-failure',
   },
-  webServer: { command: `npx vite preview --port ${port} --strictPort --bypass-lock`, port, reuseExistingServer: !process.env.CI },
+  webServer: { command: `npx vite preview --port ${port} --strictPort --bypass-lock`, port },
 })
