@@ -1,6 +1,6 @@
 import { readFileSync, truncateSync, writeFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { back, button, expect, hold, row, sure, test } from './platform'
+import { back, button, expect, hold, holdBack, row, sure, test } from './platform'
 
 /** A work in a grid. */
 const tile = (page: Page, title: string) => page.getByRole('button', { name: title })
@@ -91,12 +91,7 @@ test('a video is posted once, in parts, with its first frame as the cover', asyn
   await page.getByPlaceholder('请填写标题').fill('夜校第一课')
   await page.getByText('岚桥故事大赛').tap()
   const question = page.getByText('确认放弃上传吗？')
-  let goOn!: () => void
-  const asked = new Promise<void>((done) => { goOn = done })
-  await page.route(/content\/addOrUpdate/, async (route) => {
-    await asked
-    await route.continue()
-  })
+  const goOn = await holdBack(page, /content\/addOrUpdate/)
   await send(page)
   await page.getByText('发布中...').waitFor()
   await back(page)
@@ -130,12 +125,7 @@ test('the way back asks first during an upload; given up, it publishes nothing',
   await expect(page.getByText('请选择党工委')).toBeVisible()
   await row(page, '关联党工委').getByRole('combobox').selectOption('北岭镇党委')
 
-  let answer = () => {}
-  const isLeft = new Promise<void>((done) => { answer = done })
-  await page.route(/createUploadVideo/, async (route) => {
-    await isLeft
-    await route.continue()
-  })
+  const answer = await holdBack(page, /createUploadVideo/)
   const begun = page.waitForResponse(/createUploadVideo/)
   await send(page)
   await back(page)

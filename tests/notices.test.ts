@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test'
-import { back, button, drag, expect, row, sure, test } from './platform'
+import { back, button, drag, expect, holdBack, row, sure, test } from './platform'
 
 /** Swiped to the left, a message offers this. */
 async function remove(message: Locator) {
@@ -29,9 +29,7 @@ test('a committee writes to members; the notice waits for its files and goes out
 
   await page.getByPlaceholder('请填写通知内容').fill('自带手套。')
   await page.getByRole('tab', { name: '通知附件' }).tap()
-  let upload = () => {}
-  const uploaded = new Promise<void>((resolve) => { upload = resolve })
-  await page.route('**/sysFile/save', route => uploaded.then(() => route.continue()))
+  const upload = await holdBack(page, '**/sysFile/save')
   await row(page, '通知附件').locator('input').setInputFiles(['a.txt', 'b.txt', 'c.txt'].map(name => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })))
   await page.getByLabel('删除').nth(1).tap()
   await button(page, '提交').tap()

@@ -1,13 +1,4 @@
-import type { Page } from '@playwright/test'
-import { button, expect, sure, test } from './platform'
-
-/** Requests to an address wait until the result is called. */
-async function holdBack(page: Page, address: string) {
-  let release = () => {}
-  const released = new Promise<void>((resolve) => { release = resolve })
-  await page.route(address, route => released.then(() => route.continue()))
-  return release
-}
+import { button, expect, holdBack, sure, test } from './platform'
 
 test('a coupon is paid for once, shows its code when it is used, and is not offered again', async ({ page, platform }) => {
   const pay = await holdBack(page, '**/order/createOrder')
@@ -24,6 +15,8 @@ test('a coupon is paid for once, shows its code when it is used, and is not offe
   expect((await platform.sent('mallCreateOrder')).length).toBe(1)
 
   await button(page, '兑换记录').tap()
+  // The shop's screen has a product of the same name.
+  await page.getByRole('heading', { name: '兑换记录' }).waitFor()
   await page.getByText('桂花拿铁').tap()
   await expect(page.getByText('券码')).toBeHidden()
   await button(page, '立即使用').tap()

@@ -45,6 +45,14 @@ export const row = (page: Page, label: string) => page.getByRole('group', { name
 /** Agrees to the question on top. */
 export const sure = (page: Page) => page.getByRole('dialog').last().getByRole('button', { name: /^(确定|确认)$/ }).tap()
 
+/** Requests to an address wait until the result is called. */
+export async function holdBack(page: Page, address: string | RegExp) {
+  let release = () => {}
+  const released = new Promise<void>((resolve) => { release = resolve })
+  await page.route(address, route => released.then(() => route.continue()))
+  return release
+}
+
 /** A finger goes down in the middle of an element, moves by so many pixels, rests there, and is lifted. */
 export async function drag(target: Locator, { x = 0, y = 0, ms = 0 }) {
   const page = target.page()

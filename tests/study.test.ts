@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { back, button, expect, sure, test } from './platform'
+import { back, button, expect, holdBack, sure, test } from './platform'
 
 const option = (index: string, title: string, right: string, given = {}) => ({ index, title, right, ...given })
 const group = (subResult: '0' | '1', choose?: string, texts: string[] = []) => ({
@@ -45,9 +45,7 @@ test('the quiz of the day is answered once and comes back with the right answers
   await compose(page, 'yuanjing', '员工')
   await expect(blanks).toHaveText('为人民谋幸福，靠共产员。')
 
-  let arrive = () => {}
-  const held = new Promise<void>((resolve) => { arrive = resolve })
-  await page.route('**/saveGroupSubResult', route => held.then(() => route.continue()))
+  const arrive = await holdBack(page, '**/saveGroupSubResult')
   await submitUntil(page, '提交中...')
   // The button takes taps again, but the answers are still on their way.
   await submit(page).evaluate(button => new Promise<void>(resolve => setTimeout(() => resolve((button as HTMLElement).click()), 1100)))
@@ -121,9 +119,7 @@ test('a missed day is made up for, and never that of another month', async ({ pa
 
 test('a member sets a question, finds it on its day and corrects it', async ({ page, platform }) => {
   await page.goto('/?as=1001#/mySchoolReport')
-  let arrive = () => {}
-  const held = new Promise<void>((resolve) => { arrive = resolve })
-  await page.route('**/findUserQuestion', route => held.then(() => route.continue()))
+  const arrive = await holdBack(page, '**/findUserQuestion')
   await page.goto('/?as=1001#/oneAnswerEveryday')
   await button(page, '我要出题').tap()
   // Who has left by the time of the answer stays where they are.

@@ -1,4 +1,4 @@
-import { button, expect, row, sure, test } from './platform'
+import { button, expect, holdBack, row, sure, test } from './platform'
 
 test('a question goes to a tutor of the chosen department, who answers it, and the answer is rated', async ({ page, platform }) => {
   await page.goto('/?as=1004#/workVillage')
@@ -24,9 +24,7 @@ test('a question goes to a tutor of the chosen department, who answers it, and t
   await pick('辅导师：', '陆知白')
 
   // While it is on its way, no picker takes the question along, to be sent again.
-  let arrive = () => {}
-  const held = new Promise<void>((resolve) => { arrive = resolve })
-  await page.route('**/coach/coachSuggest', route => held.then(() => route.continue()))
+  const arrive = await holdBack(page, '**/coach/coachSuggest')
   await submit.dblclick()
   await page.getByText('提交中...').waitFor()
   await row(page, '辅导师：').tap()
