@@ -1,9 +1,9 @@
-/** What a browser can do in place of the phone around the app. It runs in the page, so it stands alone. */
+/** What a browser can do in place of the phone around the app. It runs in the page as it is, so it stands alone and knows what Chrome 80 knows. */
 export function phone() {
   const open = window.open.bind(window)
   const openTab = (address: string) => void open(address, '_blank', 'noopener')
   const openPage = (name: string) => () => openTab(`/platform/${name}.html`)
-  window.android ??= {
+  window.android = window.android || {
     openUrl: openTab,
     openBarUrl: openTab,
     browerOpenUrl: openTab,
