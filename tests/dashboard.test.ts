@@ -27,11 +27,14 @@ test('the dashboard opens its screens, and shows what it knew when the server re
   await expect(page.getByText('望桥社区第一党支部')).toBeVisible()
 })
 
-test('who may not see the dashboard is told so, and who has no network is told that', async ({ page, platform }) => {
+test('who may not see the dashboard is told so, and whose question got no answer is told why', async ({ page, platform }) => {
   await page.goto('/?as=1001#/special')
   await platform.refuse('partyPrem', '没有党务权限', 1)
   await button(page, '党务').tap()
   await page.getByText('你没有权限访问').waitFor()
+  await platform.fail('partyPrem', 430, {}, 1)
+  await button(page, '党务').tap()
+  await page.getByText('系统时间错误').waitFor()
   await page.context().setOffline(true)
   await button(page, '党务').tap()
   await page.getByText('网络异常，请稍候再试').waitFor()

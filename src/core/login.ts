@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { apiCrypto } from './crypto'
+import { read } from './lost'
 import { alert, showLoading, tip } from './messages'
 import { $iosApi, callNative, nativeWindowClosed, offers } from './native'
 import { push, router } from './navigation'
@@ -114,7 +115,7 @@ async function loadUser(member?: UserRecord | null) {
   $localStorage.set('lastUserId', user.id)
   session.setUser(user)
 
-  fetchService.partyInfo<PartyRecord>(user.id).then(({ code, data, message }) => {
+  read(() => fetchService.partyInfo<PartyRecord>(user.id)).then(({ code, data, message }) => {
     if (logins !== session.logins)
       return
     session.setParty(code === 0 ? data : {})
