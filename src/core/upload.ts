@@ -9,7 +9,7 @@ import { stamp } from './storage'
 /** What a screen learns about a file it has uploaded. */
 export interface UploadedFile { fileId: string, fileName: string, totalBytes: number, desc: string }
 /** The file service's own record. */
-export interface FileRecord { fileId: string, fileName: string, size: number, desc: string, [field: string]: any }
+export interface FileRecord { fileId: string, fileName: string, size: number, desc: string }
 
 async function openStorage() {
   const { default: Storage } = await import('ali-oss')

@@ -24,12 +24,13 @@ export interface UserRecord {
   permissions?: string[]
   appKeyId?: string
   token?: string
-  [field: string]: any
 }
 
 export interface PartyRecord {
   userId?: string
   userNo?: string
+  fullname?: string
+  sex?: string
   mz?: string
   csd?: string
   cjgzsj?: string
@@ -42,7 +43,6 @@ export interface PartyRecord {
   mobile?: string
   dgwGroupId?: string
   dgwGroupName?: string
-  [field: string]: any
 }
 
 /** What the user may do in the volunteer service. Its screens read the stored record. */
