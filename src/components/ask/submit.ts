@@ -17,8 +17,8 @@ export interface Submission<A> {
   of?: unknown
   /** Text of the loading layer, which shows unless the answer is quick. With an empty one the screen tells it itself. */
   wait?: string
-  /** On success: what to do, then what to say; true: what the server says. */
-  done?(reply: ApiResponse): unknown
+  /** On success: what to do, which may depend on whether the user is still here; then what to say; true: what the server says. */
+  done?(reply: ApiResponse, isHere: boolean): unknown
   ok?: string | true
   /** Then another screen over this one, unless the user has gone elsewhere by then. A function may open something else. */
   open?: Destination | ((reply: ApiResponse) => Destination | void)
@@ -56,7 +56,7 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
         showFailure(reply, fail === 'none' ? say : fail, failText)
       return false
     }
-    const doing = done?.(reply)
+    const doing = done?.(reply, isHere())
     tell(ok === true ? reply.message : ok)
     await doing
     if (after)
