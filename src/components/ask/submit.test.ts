@@ -67,6 +67,7 @@ it.each<[screen: string, on: Pick<Submission<any>, 'leave' | 'open' | 'after'>, 
   ['form', { open: () => ({ name: 'home' }), wait: '提交中...' } as object, ['over it home'], false],
   ['form', { open: () => void log.push('by itself'), wait: '提交中...' } as object, ['by itself'], false],
   ['picker', { leave: true }, [], true],
+  ['picker', { leave: true, after: 2000 }, [], true],
   ['picker', { open: { name: 'home' }, wait: '提交中...' } as object, [], false],
 ])('what follows on %s after %o', async (now, on, seen, rests) => {
   const { busy, submit } = useSubmit()

@@ -59,7 +59,7 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
     const doing = done?.(reply, isHere())
     tell(ok === true ? reply.message : ok)
     await doing
-    if (after)
+    if (after && isHere())
       await sleep(after)
     if (!isHere())
       showChange()
