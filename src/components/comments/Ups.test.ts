@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { createApp, h, nextTick } from 'vue'
+import { createApp, h } from 'vue'
 import type { ApiResponse } from '@/core/service'
 import { newsComments } from './families'
 import Ups from './Ups.vue'
@@ -19,8 +19,7 @@ it('likes a comment once, and a late state answer leaves it liked', async () => 
   answers[1]({ code: 0, message: '', data: null })
   await vi.waitFor(() => expect(counted).toHaveBeenCalledTimes(1))
   answers[0]({ code: 0, message: '', data: false })
-  await Promise.resolve()
-  await nextTick()
+  await new Promise(resolve => setTimeout(resolve))
   expect(button.getAttribute('aria-pressed')).toBe('true')
 
   button.click()

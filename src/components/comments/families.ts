@@ -48,17 +48,18 @@ export interface CommentFamily {
   self?: {
     like(): Promise<ApiResponse>
     collect?(on: boolean): Promise<ApiResponse>
-    state?(): Promise<{ liked?: boolean, collected?: boolean }>
+    /** What the user has done already. */
+    liked?(): Promise<ApiResponse>
+    collected?(): Promise<ApiResponse>
   }
 }
 
 const answered = (to?: ReplyTarget) => ({ replyToUser: to?.name ?? '', replyToUserId: to?.userId ?? '' })
 
-async function stateOf(contentId: string) {
-  const [liked, collected] = await Promise.all([fetchService.contentGetSfdz(contentId), fetchService.contentGetSfsc(contentId)])
-  const told = ({ code, data }: ApiResponse) => code === 0 ? isYes(data) : undefined
-  return { liked: told(liked), collected: told(collected) }
-}
+const stateOf = (contentId: string) => ({
+  liked: () => fetchService.contentGetSfdz(contentId),
+  collected: () => fetchService.contentGetSfsc(contentId),
+})
 
 /** What a record says of its comment or reply, whatever its service calls it. */
 interface Entry { commentId: string, text: string, author: string, authorId: Id, time: Id, ups: number, isUp: boolean }
@@ -94,7 +95,7 @@ export const newsComments = (contentId: string): CommentFamily => ({
   self: {
     like: () => fetchService.newsUpsAndDowns({ contentId, type: 1 }),
     collect: on => on ? fetchService.addCollection({ contentId }) : fetchService.deleteMultiple({ ids: [contentId] }),
-    state: () => stateOf(contentId),
+    ...stateOf(contentId),
   },
 })
 
@@ -116,7 +117,7 @@ export const bulletinComments = (contentId: string): CommentFamily => ({
   })),
   self: {
     like: () => fetchService.getgroupInfoUps({ contentId }),
-    state: () => stateOf(contentId),
+    ...stateOf(contentId),
   },
 })
 
