@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { levelOf, onShelves } from './honors'
 
 test('each level begins a shelf of its own', () => {
-  const honors = [7, 1, 2, 1, undefined, 1, '1'].map((level, id) => ({ id: String(id), level: level as number }))
+  const honors = [7, 1, 2, 1, undefined, '1', 'x'].map((level, id) => ({ id: String(id), level }))
   expect(onShelves(honors).map(shelf => shelf.map(honor => honor && honor.id + levelOf(honor)))).toEqual([
     ['1国家级', '3国家级'],
     ['5国家级', null],

@@ -1,6 +1,8 @@
+import type { Id } from '@/core/values'
+
 export interface Honor {
   id: string
-  level?: number
+  level?: Id
   honorPic?: string
   honorPicUrl?: string
   imgOssUrl?: string
@@ -13,7 +15,7 @@ export interface Honor {
 export const levels = ['国家级', '省(部)级', '厅(局)级', '地(市)级', '市(县)以下']
 
 /** The level a wall names; anything that is no known number is of another kind. */
-export const levelOf = ({ level }: Honor) => levels.find((_, index) => index + 1 === level) ?? '其他'
+export const levelOf = ({ level }: Honor) => levels.find((_, index) => index + 1 === Number(level)) ?? '其他'
 
 /** Two honours to a shelf, the highest level first; each level begins a shelf of its own, so a place may stay empty. */
 export function onShelves(honors: Honor[]) {

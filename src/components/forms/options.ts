@@ -15,5 +15,5 @@ export function useOptions(load: () => Promise<ApiResponse<Option[]>>) {
     return items ? choose(title, items, { now: items.find(({ value }) => sameId(value, now)) }) : null
   }
 
-  return { pick, labelOf: (value: Id) => record.value?.find(option => sameId(option.value, value))?.label }
+  return { pick, labelOf: (value?: Id) => record.value?.find(option => sameId(option.value, value))?.label }
 }

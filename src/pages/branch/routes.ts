@@ -15,6 +15,6 @@ export default [
   { name: 'albumsDetail', path: '/albumsDetail' },
   { name: 'learningExperiencesAdd', path: '/learningExperiencesAdd' },
   { name: 'learningMaterialsesAdd', path: '/learningMaterialsesAdd', keptFor: ['collectionSelection'] },
-  { name: 'collectionSelection', path: '/collectionSelection' },
+  { name: 'collectionSelection', path: '/collectionSelection', keptFor: ['videoDetail', 'myCollectionDetail'] },
   { path: '/spaceCoverAdd/:id', screen: 'spaceCoverAdd' },
 ] as const satisfies readonly ScreenRecord[]

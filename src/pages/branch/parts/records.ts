@@ -39,7 +39,7 @@ export interface BranchInfo {
   alias?: string
   /** The file id of the picture above its space. */
   cover?: string
-  orgType?: string
+  orgType?: Id
   /** The day of the last election. */
   upChangeTime?: string
 }

@@ -26,7 +26,7 @@ export function useSpaceForm(spaceType: string, fill?: (record: SpaceRecord) => 
     if (reply.code === 0 && reply.data)
       open(reply.data)
     return reply
-  })
+  }, { once: true })
 
   function open(record: SpaceRecord) {
     form.title = record.title ?? ''
