@@ -70,12 +70,12 @@ export function unfold(post: CirclePost, comments: CircleComment[]) {
   post.commentList = comments
 }
 
-/** A comment has come or gone. Folded ones stay so. */
-export function countComment(post: CirclePost, comment: CircleComment, by: 1 | -1) {
+/** A comment has come or gone. Folded ones stay so, and without its record it is counted alone. */
+export function countComment(post: CirclePost, comment: CircleComment | undefined, by: 1 | -1) {
   post.contextNum = Number(post.contextNum) + by
   if (by > 0)
     post.unsent = ''
-  if (post.commentList?.length)
+  if (comment && post.commentList?.length)
     unfold(post, by > 0 ? [...post.commentList, comment] : post.commentList.filter(({ id }) => id !== comment.id))
 }
 
