@@ -7,4 +7,4 @@ export interface QuizHint { hint?: string, bulletBoxHint?: string }
 const types = { quiz: '1', contribution: '2', weekDiary: '3' }
 
 export const useHint = (of: keyof typeof types) =>
-  useRecord<QuizHint>(() => fetchService.findHints({ type: types[of] }), { quiet: true })
+  useRecord<QuizHint>(() => fetchService.findHints({ type: types[of] }), { quiet: true, once: true })

@@ -25,7 +25,7 @@ export function useToday() {
     }
     const { id: groupId, subResultId } = today.value!
     return fetchService.findGroup({ loginId, groupId, subResultId })
-  }, { failText: '系统繁忙，请稍候再试！' })
+  }, { once: true, failText: '系统繁忙，请稍候再试！' })
 
   const { record: rate } = useRecord<Pick<Result, 'dtl'>>(fetchService.userDtlInfo, { quiet: true })
 
