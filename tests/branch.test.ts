@@ -70,7 +70,7 @@ test('members see what is new; materials open as what they are', async ({ page, 
 })
 
 test('a space that began without a network is whole after a retry', async ({ page, platform }) => {
-  for (const operation of ['getOrgInfoByUserNew', 'topic_getByType'])
+  for (const operation of ['getOrgInfoByUserNew', 'topic_getByType', 'readSpaceInfoStatusList'])
     await platform.fail(operation, 500)
   await page.goto('/?as=1002#/branchSpace/101')
   await tab(page, '相册').tap()
@@ -80,6 +80,7 @@ test('a space that began without a network is whole after a retry', async ({ pag
   await expect(page.getByRole('heading', { name: '望桥社区第一党支部' })).toBeVisible()
   await expect(button(page, '支部信息')).toBeVisible()
   await expect(button(page, '添加支部相册')).toBeVisible()
+  await expect(tab(page, '相册')).toHaveText(/相册\d/)
 })
 
 test('an album loses its old pictures only when the new ones are there', async ({ page, platform }) => {
@@ -143,6 +144,10 @@ test('a material made of favourites', async ({ page, platform }) => {
   // A tap on its title would open it.
   const mark = (nr: number) => page.getByRole('checkbox').nth(nr).tap({ position: { x: 24, y: 24 } })
   await mark(1)
+  // Nor does reading one cost the marks.
+  await page.getByText('纪录短片｜桥畔来信').tap()
+  await expect(page).toHaveURL(/videoDetail/)
+  await back(page)
   await mark(0)
   await button(page, '确定').tap()
   await expect(page.getByText('共选择2个收藏')).toBeVisible()

@@ -92,6 +92,24 @@ test('a post is published with its pictures in the order of their arrival', asyn
   await expect(page).toHaveURL(/friendInfo/)
 })
 
+test('who goes on while a post is on its way finds it in the feed', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/mistfriendscircle/home')
+  for (const text of ['桥头的晨雾', '桥头的晚霞']) {
+    await button(page, '发布').tap()
+    await page.getByPlaceholder('请输入您要发布的内容').fill(text)
+    await platform.delay('releaseNews', 1500, 1)
+    await button(page, '立即发布').tap()
+    await page.getByText('提交中...').waitFor()
+    await page.goBack()
+    if (text === '桥头的晚霞')
+      await page.getByText('我的', { exact: true }).tap()
+    await page.getByText('发布成功').waitFor()
+    if (text === '桥头的晚霞')
+      await page.getByText('岚友', { exact: true }).tap()
+    await expect(cards(page).first()).toContainText(text)
+  }
+})
+
 test('a friend\'s circle is a screen of its own; after it, the feed starts anew', async ({ page, platform }) => {
   await page.goto('/?as=1001#/mistfriendscircle/home')
   await cards(page).first().waitFor()

@@ -1,4 +1,4 @@
-import { back, button, expect, sure, test } from './platform'
+import { back, button, drag, expect, sure, test } from './platform'
 
 const picture = (content: string) => ({ name: 'IMG_0001.png', mimeType: 'image/png', buffer: Buffer.from(content) })
 
@@ -50,6 +50,10 @@ test('common questions: pinned ones first, each once; a visit is counted and rep
   const [first, second] = await platform.sent('specialList')
   expect(first.values).toEqual({ channelId: 'questions', pageNo: 1, pageSize: 10, summary: '', title: '', excludeIds: [] })
   expect(second.values).toMatchObject({ pageNo: 2, excludeIds: ['questions001', 'questions002'] })
+  await rows.first().scrollIntoViewIfNeeded()
+  await drag(rows.first(), { y: 250 })
+  await expect.poll(async () => (await platform.sent('specialList')).length).toBe(3)
+  await expect(rows.first()).toContainText('置顶')
 
   await page.getByText('忘记密码怎么办？').tap()
   await page.getByText('在登录页点“忘记密码”').waitFor()

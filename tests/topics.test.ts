@@ -103,6 +103,9 @@ test('branches are found by name and remembered', async ({ page, platform }) => 
   const cards = page.getByRole('article')
   await button(page, '搜索').tap()
   await expect(cards).toHaveCount(10)
+  // What is typed while a search is out is searched for next.
+  await platform.delay('getOsGroupPageByPathNew', 1000, 1)
+  await page.getByPlaceholder('请输入党组织名称').fill('党')
   await page.getByPlaceholder('请输入党组织名称').fill('听涛')
   await expect(cards).toHaveCount(1)
   await platform.reply('getOsGroupPageByPathNew', { code: 1, resp_msg: '查询过于频繁' }, 1)
