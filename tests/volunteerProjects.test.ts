@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, row, sure, test } from './platform'
+import { back, button, expect, row, sure, test } from './platform'
 
 const projects = (page: Page) => page.getByRole('article')
 const project = (page: Page, name: string) => projects(page).filter({ hasText: name })
@@ -21,6 +21,7 @@ async function choosePeriod(page: Page, name: string) {
 }
 
 test('a registration names what is missing; a draft that is saved twice is one project', async ({ page, platform }) => {
+  await platform.fail('getSbdProjecctFwxm', 500, undefined, 1)
   await page.goto('/?as=1003#/projectRegister')
   await button(page, '提交').tap()
   await expect(page.getByText('此为必填项')).toHaveCount(12)
@@ -33,6 +34,9 @@ test('a registration names what is missing; a draft that is saved twice is one p
   await row(page, '服务时长').getByRole('spinbutton').fill('1.5')
   await choosePeriod(page, '项目日期')
   await choosePeriod(page, '招募日期')
+  await button(page, '我的').tap()
+  await projects(page).first().waitFor()
+  await back(page)
   await expect(page.getByText('此为必填项')).toHaveCount(7)
   await button(page, '提交').tap()
   await page.getByText('项目开始时间必须大于招募结束时间').waitFor()

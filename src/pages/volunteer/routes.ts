@@ -7,7 +7,7 @@ export default [
   { name: 'reportResult', path: '/ReportResult' },
   { name: 'memberList', path: '/MemberList', oneScreen: true },
   { name: 'selectProject', path: '/SelectProject' },
-  { name: 'projectRegister', path: '/projectRegister' },
+  { name: 'projectRegister', path: '/projectRegister', keptFor: ['myProjectList'] },
   { name: 'sbdHomeMgr', path: '/sbdHomeMgr' },
   { name: 'volunteeringProject', path: '/volunteeringProject', keptFor: ['projectDetailApply'] },
   { name: 'projectDetailApply', path: '/projectDetailApply' },

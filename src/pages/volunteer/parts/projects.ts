@@ -1,3 +1,4 @@
+import { chooseInTree } from '@/components/ask/questions'
 import { useTable } from '@/components/forms/dictionary'
 import { formatDataUtil } from '@/core/dates'
 import { fetchService } from '@/core/service'
@@ -110,7 +111,14 @@ export function ywTypeTimeTip(project: Pick<Project, 'ywType'> & Partial<Project
 export interface ProjectType { value: Id, label: string, children?: ProjectType[] }
 
 /** The tree of the project types, which is also that of the services that a member offers. */
-export const useProjectTypes = () => useTable('projectTypes', () => fetchService.getSbdProjecctFwxm<ProjectType[]>({}))
+export function useProjectTypes() {
+  const table = useTable('projectTypes', () => fetchService.getSbdProjecctFwxm<ProjectType[]>({}))
+  async function pick() {
+    const types = await table.needed()
+    return types ? chooseInTree('项目类型', types) : null
+  }
+  return { ...table, pick }
+}
 
 /** The label of a type; its path while the tree does not have it. */
 export function projectTypeName(path: string | null | undefined, types: ProjectType[]): string {

@@ -66,30 +66,29 @@ export const servicesOf = ({ value, label, children }: ProjectType): ServiceProj
   ? children.map(child => ({ fwxmId: `${value},${child.value}`, name: child.label }))
   : [{ fwxmId: String(value), name: label }]
 
-/** The words for the entries of a report, empty for what its table does not have. */
+/** The lists of a report in words, without what their tables do not have. */
 export function useReportLabels() {
   const { items: types } = useProjectTypes()
-  const skills = useSkills()
-  const weekdays = useWeekdays()
+  const { label: skillName } = useSkills()
+  const { label: dayName } = useWeekdays()
 
-  const skillName = ({ zytcId }: Skill) => skills.label(zytcId)
-  function timeName({ weekDay, type }: ServiceTime) {
-    const day = weekdays.label(weekDay)
-    return day && day + (partsOfDay[Number(type) - 1] ?? '晚上')
-  }
-  const serviceName = (service: ServiceProject) => types.value
+  const inWords = <Entry>(nameOf: (entry: Entry) => string | undefined) => (entries: Entry[] | null, mark = '、') =>
+    (entries ?? []).map(nameOf).filter(Boolean).join(mark)
+  const skills = inWords<Skill>(({ zytcId }) => skillName(zytcId))
+  const times = inWords<ServiceTime>(({ weekDay, type }) => dayName(weekDay) && dayName(weekDay) + (partsOfDay[Number(type) - 1] ?? '晚上'))
+  const services = inWords<ServiceProject>(service => types.value
     .flatMap(type => [type, ...type.children ?? []])
-    .find(({ value }) => sameId(value, serviceValue(service)))?.label ?? ''
+    .find(({ value }) => sameId(value, serviceValue(service)))?.label)
 
   return {
-    skillName,
-    timeName,
-    serviceName,
+    skills,
+    times,
+    services,
     /** The lines of a member's card. */
     offers: ({ userZytcList, userFwsjs, userFwxmList }: ReportForm) => [
-      ...userZytcList?.length ? [{ title: '特长', text: userZytcList.map(skillName).join('、') }] : [],
-      { title: '服务时间', text: (userFwsjs ?? []).map(timeName).join('、') },
-      { title: '服务项目', text: (userFwxmList ?? []).map(serviceName).join('、') },
+      ...userZytcList?.length ? [{ title: '特长', text: skills(userZytcList) }] : [],
+      { title: '服务时间', text: times(userFwsjs) },
+      { title: '服务项目', text: services(userFwxmList) },
     ],
   }
 }
