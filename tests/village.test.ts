@@ -71,7 +71,9 @@ async function choose(page: Page, ...names: string[]) {
 }
 
 test('the statistics follow the chosen area', async ({ page, platform }) => {
+  await platform.refuse('villageGetLwzzqxByApp', '区域服务忙', 1)
   await page.goto('/?as=1003#/VillageTwoCom')
+  await page.getByText('区域服务忙，请点击重试').tap()
   const rate = page.getByText('交叉任职率')
   await expect(rate).toContainText('56.99%')
 
