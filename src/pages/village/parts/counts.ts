@@ -16,7 +16,7 @@ export interface Counts {
 }
 
 /** A share as a percentage with two decimals, cut and not rounded. */
-export const rate = (share?: number) => share === undefined ? '' : Math.floor(10000 * share) / 100
+export const rate = (share?: number) => share === undefined ? '-' : Math.floor(10000 * share) / 100
 
 export const postChart = (counts: Counts) => ({
   color: ['#e8402f'],

@@ -24,7 +24,7 @@ test.each([[0, '队员'], ['0', '队员'], ['', '队员'], [1, '第一书记'], 
   (isHead, role) => expect(cadreRole(isHead)).toBe(role),
 )
 
-test.each([[0.5, 50], [0.12345, 12.34], [0.57, 56.99], [1, 100], [0, 0], [undefined, '']])(
+test.each([[0.5, 50], [0.12345, 12.34], [0.57, 56.99], [1, 100], [0, 0], [undefined, '-']])(
   'share %o shows %s',
   (share, text) => expect(rate(share)).toBe(text),
 )
