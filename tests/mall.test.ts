@@ -85,6 +85,20 @@ test('a store without goods is not shown; the featured one has no prices', async
   await expect(page.getByText('0积分')).toBeHidden()
 })
 
+test('a store whose goods cannot be had says so, and is not taken for an empty one', async ({ page, platform }) => {
+  await page.goto('/?as=1001#/happyShopping')
+  await page.getByRole('heading', { name: '望桥社区食堂' }).waitFor()
+  await platform.refuse('mallProductInfoPage', '商品服务忙')
+  await page.reload()
+  await expect(page.getByText('商品服务忙，请点击重试').first()).toBeVisible()
+  await expect(page.getByText('暂无数据')).toBeHidden()
+  await platform.reset()
+  await page.getByText('商品服务忙，请点击重试').first().tap()
+  await expect(page.getByText('商品服务忙')).toHaveCount(0)
+  await expect(page.getByRole('heading', { name: '望桥社区食堂' })).toBeVisible()
+  await expect(page.getByText('柳岸茶点铺')).toBeHidden()
+})
+
 test('a quiz is paid for once, also when its questions come at the second try', async ({ page, platform }) => {
   await platform.refuse('pointConvertInfo', '题目暂时取不到', 1)
   await page.goto('/?as=1001#/superMarket')

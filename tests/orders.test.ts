@@ -37,11 +37,11 @@ test('a coupon is paid for once, shows its code when it is used, and is not offe
   await expect(button(page, '立即使用')).toBeHidden()
 })
 
-test('the order that was tapped first opens, and no booked one without its booking', async ({ page, platform }) => {
+test('the order that was tapped last opens, and no booked one without its booking', async ({ page, platform }) => {
   const answer = await holdBack(page, '**/getOrderDetail/**')
   await page.goto('/?as=1012#/mallForRecordList')
-  await page.getByText('双人早餐券').tap()
-  await page.getByText('羽毛球场地').dispatchEvent('click')
+  await page.getByText('羽毛球场地').tap()
+  await page.getByText('双人早餐券').dispatchEvent('click')
   answer()
   await expect(page).toHaveURL(/mallOrderDetail/)
   await expect(page.getByText('60积分')).toBeVisible()

@@ -15,6 +15,6 @@ test.each([
   [604, offer('2026-03-01 12:00:00'), undefined],
   [444, offer('2026-03-01 12:00:00'), undefined],
   [0, undefined, undefined],
-])('code %i', (code, known, view) => {
-  expect(viewOf(code, '已抢光', known, now)).toEqual(view)
+])('code %i', (code, data, view) => {
+  expect(viewOf({ code, message: '已抢光', data }, now)).toEqual(view)
 })

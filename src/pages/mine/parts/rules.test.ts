@@ -5,6 +5,7 @@ import { isDone, leadsOn, shareOf } from './rules'
 test.each([
   [{ dayMaxScore: 5, hasScore: 2 }, '40%', '去看看'],
   [{ dayMaxScore: 5, hasScore: 5 }, '100%', '已完成'],
+  [{ dayMaxScore: '5', hasScore: 5 }, '100%', '已完成'],
   [{ dayMaxScore: 5, hasScore: 6 }, '120%', '去看看'],
   [{ dayMaxScore: 0, hasScore: 0 }, '0%', '去看看'],
   [{ dayMaxScore: 0, hasScore: 15 }, '150%', '去看看'],
