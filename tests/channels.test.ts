@@ -10,7 +10,8 @@ test('a platform is followed once, and lists its articles', async ({ page, platf
   await button(beiling, '+ 关注').tap()
   await page.getByText('关注已达上限').waitFor()
 
-  // One that waits for its answer keeps nobody from following another.
+  // One that waits for its answer keeps nobody from following another. The rows know by themselves who is followed.
+  await platform.fail('currentDeptUserPage', 502)
   await platform.delay('addUserChannelDeptOne', 1000)
   await button(beiling, '+ 关注').dblclick()
   await button(row(page, '市直机关'), '+ 关注').tap()

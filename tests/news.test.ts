@@ -124,6 +124,14 @@ test('without network an article offers a retry, and comes by itself', async ({ 
   await expect(page.getByRole('heading', { name: '基层减负十条措施落地见效' })).toBeVisible()
 })
 
+test('an article that was refused comes with a tap, and counts one reader', async ({ page, platform }) => {
+  await platform.refuse('contentDetailNew', '稿件维护中', 1)
+  await page.goto('/?as=1001#/goodPartyMembersAroundDetail/5004')
+  await page.getByText('稿件维护中，请点击重试').tap()
+  await expect(page.getByRole('heading', { name: '基层减负十条措施落地见效' })).toBeVisible()
+  await expect.poll(() => platform.sent('updateCount')).toHaveLength(1)
+})
+
 test('an article whose text needs code that got lost on the way has it once the phone is online again', async ({ page }) => {
   const lost = page.waitForEvent('requestfailed')
   await page.route(/\/clean-/, route => route.abort())

@@ -69,6 +69,15 @@ test('a plan is written, changed and agreed to', async ({ page, platform }) => {
   await sure(page)
   await expect(button(page, '启动')).toBeVisible()
 
+  // Changed again it waits for another review, even if the server has no word on it.
+  await platform.reply('trainingPlanInfo', { code: 0 })
+  await button(page, '编辑').tap()
+  await button(page, '提交').tap()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await sure(page)
+  await expect(button(page, '同意')).toBeVisible()
+  await expect(button(page, '启动')).toHaveCount(0)
+
   // Nobody sends a plan that has not come.
   await platform.refuse('trainingPlanInfo', '系统维护中')
   await page.goto('/?as=1003&again#/trainingPlanAdd?id=plan-1')

@@ -38,12 +38,17 @@ export function openMedia(item: ContentRecord, isVideo: boolean, album?: Content
  * it already stands in for a refused one.
  */
 export async function askDetail(id: string, client = fetchService, known?: ContentRecord): Promise<ApiResponse<ContentDetail | null>> {
-  const [detail, files, liked, collected] = await Promise.all([
+  const replies = await Promise.all([
     client.contentDetailNew(id),
     client.newsFiles(id),
     client.contentGetSfdz(id),
     client.contentGetSfsc(id),
   ])
+  // A film without its file never plays, and what the user likes would look new to them.
+  const lost = replies.find(reply => reply.lost)
+  if (lost)
+    return { ...lost, data: null }
+  const [detail, files, liked, collected] = replies
   const newsContent = (detail.code === 0 && detail.data?.newsContent) || known
   if (!newsContent)
     return { ...detail, data: null }
@@ -64,7 +69,7 @@ export async function openVideoPopup(item: ContentRecord) {
   const reply = await toOpen(() => askDetail(item.id, fetchService, item))
   if (reply?.data?.files?.length)
     $createVideoPlayerComponent({ content: reply.data, item })
-  else if (reply)
+  else if (reply && !reply.lost)
     tip('播放出错啦！')
 }
 

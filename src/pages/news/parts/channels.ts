@@ -8,7 +8,7 @@ export interface Channel { id: string, channelName: string }
 
 const retries: Record<string, number> = {}
 
-/** The channels below a root, for a screen that is kept: what failed is tried again when it is shown again. */
+/** The channels below a root, for a screen that is kept. */
 export function useChannels(root: string | undefined, stored: keyof typeof cache.keys) {
   async function load(): Promise<ApiResponse<Channel[]>> {
     const reply = await fetchService.currentChannel<Channel[]>({ id: root, publicWay: '0' })
@@ -26,8 +26,9 @@ export function useChannels(root: string | undefined, stored: keyof typeof cache
   const list = usePagedList<Channel>({ load, whole: true, fail: 'alert' })
   list.rows.value = cache.getVal<Channel[]>(stored) || []
 
+  // On the first visit, and again if there were none yet.
   onActivated(() => {
-    if (root && !list.rows.value.length && !list.loading.value)
+    if (root && !list.rows.value.length && !list.loading.value && !list.failure.value)
       list.reload()
   })
   return list

@@ -14,7 +14,8 @@ const organizer = organizerGroups({ className: '一班', userContactList } as Tr
 test.each<[string | undefined, ReturnType<typeof studentGroups>, Scores]>([
   ['请输入对培训机构的评分', student, { 1: [], 2: [], 3: [] }],
   ['请输入对主办单位的评分', student, { 1: ['90'], 2: ['好'], 3: [] }],
-  ['没有课程表信息', studentGroups(place, user), { 1: ['90'], 2: ['0'], 3: [] }],
+  ['没有课程表信息', studentGroups(place, user, []), { 1: ['90'], 2: ['0'], 3: [] }],
+  ['课程表还没有加载，请稍后再试', studentGroups(place, user), { 1: ['90'], 2: ['0'], 3: [] }],
   ['公文课程评分不能为空', student, { 1: ['90'], 2: ['80'], 3: [] }],
   ['党史课程评分不能为空', student, { 1: ['90'], 2: ['80'], 3: ['', '7'] }],
   ['课程评分不能为空', studentGroups(place, user, [{ name: null, lecturerName: null } as unknown as TrainingplanCurriculum]), { 1: ['90'], 2: ['80'], 3: [] }],

@@ -61,7 +61,7 @@ export interface ScoreGroup {
 export type Scores = Record<string, string[]>
 
 /** What a student scores after a class. */
-export function studentGroups(place: OwnPlace, { id: userId, nickname: userName }: Partial<UserRecord>, courses: TrainingplanCurriculum[] = []): ScoreGroup[] {
+export function studentGroups(place: OwnPlace, { id: userId, nickname: userName }: Partial<UserRecord>, courses?: TrainingplanCurriculum[]): ScoreGroup[] {
   const { id: userContactId, classId, className, institutionsId, institutionsName, deptid: zbdwId, deptname: zbdwName } = place
   const given = { userId, userName, classId, className, userContactId }
   return [
@@ -70,8 +70,8 @@ export function studentGroups(place: OwnPlace, { id: userId, nickname: userName 
     {
       type: '3',
       label: '教师',
-      none: '没有课程表信息',
-      rows: courses.map(({ name, lecturerId, lecturerName }) => ({
+      none: courses ? '没有课程表信息' : '课程表还没有加载，请稍后再试',
+      rows: (courses ?? []).map(({ name, lecturerId, lecturerName }) => ({
         name: `课程：${name ?? ''}`,
         tip: `教师：${lecturerName ?? ''}`,
         missing: `${name ?? ''}课程评分不能为空`,

@@ -60,8 +60,8 @@ export function usePlan({ complete = false } = {}) {
 
   const plan = useRecord<TrainingPlan>(async () => {
     const reply = await fetchService.trainingPlanInfo<TrainingPlan>({ id, numberofperiods })
-    return { ...reply, data: reply.data && { ...known(), ...reply.data } }
-  }, { later: true })
+    return { ...reply, data: known() ? { ...known(), ...reply.data } : reply.data }
+  }, { later: true, once: !complete })
   plan.record.value = known()
   watch(plan.record, now => now && held.put(now))
   if (complete || !plan.record.value)
