@@ -20,8 +20,8 @@ export function useTable<T>(key: string, ask: () => Promise<ApiResponse<T[]>>, f
   known?.follow()
   const table = known ?? useRecord(ask, { quiet: true, once: true })
   tables.set(key, table)
-  const { record, failure, reload, needed } = table
-  return { items: computed(() => record.value?.length ? record.value : fallback), failure, load: reload, needed }
+  const { record, failure, answered, needed } = table
+  return { items: computed(() => record.value?.length ? record.value : fallback), failure, load: answered, needed }
 }
 
 export function useDict(catKey: string, treeKey: string, fallback?: DictItem[]) {

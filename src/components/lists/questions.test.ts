@@ -106,6 +106,16 @@ test('what is missing comes by itself, with any retry, with the network, and on 
   }
 })
 
+test('a tap that cannot do without it waits for the question under way, whoever has asked it', async () => {
+  replies = [{ code: 1, message: 'no' }, new Promise(resolve => setTimeout(resolve, 500, { code: 0, data: 'late' }))]
+  const record: RecordState<string> = open(() => useRecord(ask))
+  await wait()
+  askForMissing()
+  const needed = record.needed()
+  await wait(500)
+  expect([await needed, asked]).toEqual(['late', 2])
+})
+
 test('nothing is asked for behind another screen', async () => {
   lose(99)
   open(() => useRecord(ask))

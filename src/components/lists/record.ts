@@ -16,6 +16,8 @@ export interface RecordState<T, Of extends unknown[] = []> {
   ask(...of: Of): Promise<void>
   /** Repeats the last question. What is shown stays until the answer. */
   reload(): Promise<void>
+  /** Waits for the answer under way, or asks again. */
+  answered(): Promise<void>
   /**
    * For a tap that cannot do without it: waits for the answer, or asks again. Nothing if there is none, which the user is
    * told, or if they have gone elsewhere.
@@ -55,7 +57,7 @@ export function useRecord<T = any, Of extends unknown[] = []>(
   let asked = [] as unknown as Of
   let answer: Promise<void> | undefined
 
-  const repeat = (quietly = false) => question(() => load(...asked), { take, again: repeat, quietly })
+  const repeat = (quietly = false) => answer = question(() => load(...asked), { take, again: repeat, quietly })
 
   function take(reply: ApiResponse<T>) {
     if (reply.code === 0) {
@@ -69,7 +71,8 @@ export function useRecord<T = any, Of extends unknown[] = []>(
     }
   }
 
-  const reload = () => answer = repeat()
+  const reload = () => repeat()
+  const answered = () => loading.value ? answer! : reload()
 
   function ask(...of: Of) {
     asked = of
@@ -79,7 +82,7 @@ export function useRecord<T = any, Of extends unknown[] = []>(
 
   async function needed() {
     if (isEmpty(record.value)) {
-      const isHere = await forTap(() => (loading.value ? answer! : reload()).then(() => true))
+      const isHere = await forTap(() => answered().then(() => true))
       if (!isHere)
         return
     }
@@ -90,5 +93,5 @@ export function useRecord<T = any, Of extends unknown[] = []>(
 
   if (!later)
     reload()
-  return { record, loading, failure, ask, reload, needed, follow }
+  return { record, loading, failure, ask, reload, answered, needed, follow }
 }
