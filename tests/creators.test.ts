@@ -80,6 +80,12 @@ test('what cannot be posted says why, and the form is free again', async ({ page
   await expect(page.getByText('文件服务忙')).toBeVisible()
   await expect(page.getByText('上传视频...')).toBeHidden()
   expect(await platform.sent('addOrUpdate')).toEqual([])
+
+  // What is stored already is not sent again.
+  await platform.refuse('addOrUpdate', '标题含有敏感词', 1)
+  await send(page)
+  await expect(page.getByText('标题含有敏感词')).toBeVisible()
+  expect(await platform.sent('createUploadVideo')).toHaveLength(2)
 })
 
 test('a video is posted once, in parts, with its first frame as the cover', async ({ page, platform }, info) => {

@@ -21,7 +21,7 @@ export function useTable<T>(key: string, ask: () => Promise<ApiResponse<T[]>>, f
   const table = known ?? useRecord(ask, { quiet: true, once: true })
   tables.set(key, table)
   const { record, failure, answered, needed } = table
-  return { items: computed(() => record.value?.length ? record.value : fallback), failure, load: answered, needed }
+  return { items: computed(() => record.value?.length ? record.value : fallback), record, failure, load: answered, needed }
 }
 
 export function useDict(catKey: string, treeKey: string, fallback?: DictItem[]) {

@@ -73,8 +73,10 @@ test.each([
 })
 
 test('a follow counts although the list of followed authors could not be had', async () => {
+  useSession().user = { id: 'me' }
   const { button, tap } = open()
   asked('listInterestedUser')[0].answer({ code: 1 })
+  await new Promise(resolve => setTimeout(resolve))
   tap('关注')
   asked('smallVideoWatch')[0].answer({ code: 0 })
   await vi.waitFor(() => expect(asked('listInterestedUser').length).toBe(2))

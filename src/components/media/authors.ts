@@ -1,33 +1,28 @@
-import { defineStore } from 'pinia'
-import { ref, watch } from 'vue'
+import { useTable } from '@/components/forms/dictionary'
 import { hideDialog } from '@/core/layers'
 import { push, router } from '@/core/navigation'
+import type { ApiResponse } from '@/core/service'
 import { background, fetchService } from '@/core/service'
-import { useSession } from '@/core/session'
+import { userId as ownId } from '@/core/session'
+import type { UserRecord } from '@/core/userRecords'
 import type { Id } from '@/core/values'
 import { sameId } from '@/core/values'
 
 export interface FollowedAuthor { userId: Id, qq?: string, fullname?: string, photo?: string }
 
-/** The authors that the user follows: one list for all videos, loaded once. */
-export const useFollowed = defineStore('followed', () => {
-  const authors = ref<FollowedAuthor[]>()
-  let loading: Promise<void> | undefined
-  watch(() => useSession().user?.id, () => { authors.value = undefined })
-
-  async function reload() {
-    const { code, data } = await background.listInterestedUser<FollowedAuthor[]>({ pageNo: 1, pageSize: 1000 })
-    if (code === 0)
-      authors.value = data ?? []
-    loading = undefined
-  }
-  const load = async () => authors.value ? undefined : loading ??= reload()
-
+/** The authors that the user follows: one list for all videos. */
+export function useFollowed() {
+  const { record: authors, load } = useTable<FollowedAuthor>(
+    `followed by ${ownId()}`,
+    () => background.listInterestedUser({ pageNo: 1, pageSize: 1000 }),
+  )
   const isFollowed = (userId?: Id) => !!authors.value?.some(author => sameId(author.userId, userId))
 
   async function follow(userId: Id) {
     const reply = await fetchService.smallVideoWatch(userId)
-    await load()
+    // A refusal may mean that the list here is old.
+    if (!authors.value || reply.code !== 0)
+      await load()
     if (reply.code === 0 && !isFollowed(userId))
       authors.value = [...authors.value ?? [], { userId }]
     return reply
@@ -40,8 +35,8 @@ export const useFollowed = defineStore('followed', () => {
     return reply
   }
 
-  return { authors, load, reload, isFollowed, follow, unfollow }
-})
+  return { load, isFollowed, follow, unfollow }
+}
 
 /** Opens the space of an author. Under a video that was opened there, it is there already. */
 export function openSpace(userId: Id) {
@@ -52,8 +47,8 @@ export function openSpace(userId: Id) {
     push({ name: 'microVideo', query: { userId } })
 }
 
-/** The name under which an author publishes. This operation answers with the bare record. */
-export async function authorName(userId: Id) {
-  const { qq, fullname } = await background.getUserInfo(userId) as { qq?: string, fullname?: string }
-  return qq || fullname || ''
+/** Somebody as the user service knows them. It answers with the bare record. */
+export async function askUser(userId: Id): Promise<ApiResponse<UserRecord & { userNo?: string }>> {
+  const found = await background.getUserInfo(userId)
+  return 'userId' in found ? { code: 0, message: '', data: found as never } : found
 }

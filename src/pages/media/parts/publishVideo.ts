@@ -22,8 +22,12 @@ function keysOf({ uploadAuth }: Ticket) {
   return { accessKeyId, accessKeySecret, stsToken }
 }
 
+type Stored = ApiResponse<{ videoId: string, object: string }>
+/** A refused post is corrected and sent again, its film is not. */
+const known = new WeakMap<File, Stored>()
+
 /** Stores a film with the video service, which then prepares it for the phones. */
-async function uploadVideo(film: File, givenUp: AbortSignal): Promise<ApiResponse<{ videoId: string, object: string }>> {
+async function uploadVideo(film: File, givenUp: AbortSignal): Promise<Stored> {
   const reply = await fetchService.createUploadVideo<Ticket>({ title: film.name, fileName: film.name })
   if (reply.code !== 0) {
     showFailure(reply, 'alert')
@@ -47,7 +51,9 @@ async function uploadVideo(film: File, givenUp: AbortSignal): Promise<ApiRespons
       return nothingToSay
     givenUp.addEventListener('abort', () => storage.cancel())
     await storage.multipartUpload(object, film, { partSize: 1_048_576, parallel: 5 })
-    return { code: 0, message: '', data: { videoId, object } }
+    const stored = { code: 0, message: '', data: { videoId, object } }
+    known.set(film, stored)
+    return stored
   }
   catch {
     return failed('视频上传失败，请重试')
@@ -65,7 +71,7 @@ async function saveCover(cover: File): Promise<ApiResponse<FileRecord>> {
 /** Publishes a film among the podcasts, where it waits for its review. */
 export async function publishVideo({ film, cover, ...draft }: Draft, givenUp: AbortSignal, tell: (step: string) => void): Promise<ApiResponse> {
   tell('上传视频...')
-  const video = await uploadVideo(film, givenUp)
+  const video = known.get(film) ?? await uploadVideo(film, givenUp)
   const picture = video.code === 0 && !givenUp.aborted ? await saveCover(cover) : video
   if (givenUp.aborted)
     return nothingToSay

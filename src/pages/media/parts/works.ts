@@ -1,6 +1,6 @@
 import type { ContentRecord } from '@/components/content/records'
 import type { ApiResponse } from '@/core/service'
-import { background, fetchService } from '@/core/service'
+import { fetchService } from '@/core/service'
 import { settings } from '@/core/settings'
 import { handOver } from '@/core/store'
 import { sameId } from '@/core/values'
@@ -21,8 +21,8 @@ export const regionOf = (user?: Record<string, any> | null): Region => ({
   name: user?.dgwGroupName === '岚桥办测试党委' ? '其他' : user?.dgwGroupName ?? '',
 })
 
-/** A work in a grid. `checkOpinion`: the editors recommend it. */
-export type Work = ContentRecord & { checkOpinion?: boolean, transcodeStatus?: number }
+/** A work in a grid. */
+export type Work = ContentRecord & { transcodeStatus?: number }
 
 /** The video service still prepares a film that was posted just now. */
 export const isTranscoding = ({ transcodeStatus }: Work) => sameId(transcodeStatus, 0)
@@ -80,15 +80,6 @@ export const worksPageSize = ({ fromType }: WorksSource) => ['zp', 'xh'].include
 
 export const loadWorks = (from: WorksSource, pageNo: number) =>
   requests[from.fromType](from, { pageNo: String(pageNo), pageSize: worksPageSize(from) })
-
-/** The same page, with the editors' mark on each work. */
-export async function loadMarkedWorks(from: WorksSource, pageNo: number) {
-  const reply = await loadWorks(from, pageNo)
-  await Promise.all((reply.data ?? []).map(async (work) => {
-    work.checkOpinion = (await background.play_queryRecommend<boolean>({ newsId: work.id })).data
-  }))
-  return reply
-}
 
 declare module '@/core/store' {
   interface HandOver {
