@@ -22,11 +22,13 @@ export function platformOf({ request }: Page) {
   }
 }
 
+/** For a moment after something new has come under the finger the app takes no tap: that is for users who tap twice. */
+export const rested = async (page: Page) => void await page.waitForFunction(() => !document.querySelector('.tap-rest'))
+
 /** Open a page with `?as=1001` before the "#" to be logged in: `page.goto('/?as=1001#/home')`. */
 export const test = base.extend<{ platform: ReturnType<typeof platformOf> }>({
-  // For a moment after something new has come under the finger the app takes no tap: that is for users who tap twice.
   async page({ page }, use) {
-    await page.addLocatorHandler(page.locator('.tap-rest'), async () => {})
+    await page.addLocatorHandler(page.locator('.tap-rest'), () => rested(page), { noWaitAfter: true })
     await use(page)
   },
   platform: ({ page }, use) => use(platformOf(page)),
@@ -56,7 +58,9 @@ export async function holdBack(page: Page, address: string | RegExp) {
 /** A finger goes down in the middle of an element, moves by so many pixels, rests there, and is lifted. */
 export async function drag(target: Locator, { x = 0, y = 0, ms = 0 }) {
   const page = target.page()
-  await page.locator('.tap-rest').waitFor({ state: 'hidden' })
+  // Swipes count at once.
+  if (!x && !y)
+    await rested(page)
   await target.scrollIntoViewIfNeeded()
   const box = (await target.boundingBox())!
   const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 }

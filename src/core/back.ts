@@ -1,8 +1,8 @@
 import type { RouteLocationRaw } from 'vue-router'
-import { getDialogNum, hideDialog, onBack } from './layers'
+import { getDialogNum, handedBack, hideDialog, onBack } from './layers'
 import { callNative } from './native'
 import type { Destination } from './navigation'
-import { replace, router } from './navigation'
+import { replace, router, stay } from './navigation'
 
 export { getDialogNum, hideDialog, onBack }
 
@@ -24,18 +24,19 @@ export function back(): unknown {
     window.audioPlayer?.show()
   if (hideDialog())
     return
+  // While something that was tapped there still loads, the press is for that.
   if (name === 'home')
-    return void callNative('exitApp')
+    return void (stay() || callNative('exitApp'))
   // A second press while the screen still changes would skip one.
   if (Date.now() - lastStep < 300)
     return
-  stepBack()
+  step()
 }
 
 let lastLeft: unknown
 
-/** For a screen that is done, such as a picker: one step back, however often it was tapped. A frame may have added steps. */
-export function stepBack(steps = 1) {
+/** One step, however often it was tapped. */
+function step(steps = 1) {
   const here = router.currentRoute.value
   if (here === lastLeft && Date.now() - lastStep < 300)
     return
@@ -44,12 +45,18 @@ export function stepBack(steps = 1) {
   history.go(-steps)
 }
 
+/** For a screen that is done, such as a picker. A frame may have added steps. */
+export function stepBack(steps?: number) {
+  handedBack.value = true
+  step(steps)
+}
+
 /** Ends this screen in another. If that is the one before it, in a step back: twice in a row, it would take two to leave it. */
 export function backTo(to: Destination) {
   const before = String(history.state?.back)
   // The one before it may have come with a query that nobody asks for here.
   const isBefore = [before, before.split('?')[0]].includes(router.resolve(to as RouteLocationRaw).fullPath)
-  return isBefore ? stepBack() : void replace(to)
+  return isBefore ? step() : void replace(to)
 }
 
 export const goHome = () => replace({ name: 'home' })

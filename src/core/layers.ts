@@ -6,6 +6,9 @@ const handlers: { run(): void }[] = []
 /** Grows whenever something else comes under the user's finger: a layer has opened or closed. */
 export const layerChanges = ref(0)
 
+/** What is there now has come by itself: the screen before it was done. */
+export const handedBack = ref(false)
+
 /** Takes the next press of the back key: a layer that opens, or a screen that asks before it is left. Gives the removal. */
 export function onBack(run: () => void) {
   const entry = { run }

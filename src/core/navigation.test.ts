@@ -5,7 +5,7 @@ import { beforeAll, expect, it, vi } from 'vitest'
 import App from '@/App.vue'
 import { noNetwork, toast } from './messages'
 import type { Destination, ScreenRecord } from './navigation'
-import { createNavigation, fromHere, push, replace, router, useScreen } from './navigation'
+import { createNavigation, fromHere, push, replace, router, startOpening, stay, useScreen } from './navigation'
 import { loginOut } from './session'
 
 let instances = 0
@@ -40,8 +40,8 @@ const routes = records.map(({ name, path, keptFor, oneScreen }): RouteRecordRaw 
   ({ name, path, component: screen(name), meta: { keptFor, oneScreen } }))
 
 const lost = vi.fn(async () => screen('lost')).mockRejectedValueOnce(new Error('offline'))
-const slow = () => new Promise<object>(resolve => setTimeout(resolve, 20, screen('slow')))
-routes.push({ name: 'lost', path: '/lost', component: lost }, { name: 'slow', path: '/slow', component: slow }, { path: '/list/:id', component: screen('entry') })
+const slow = () => new Promise<void>(resolve => setTimeout(resolve, 20))
+routes.push({ name: 'lost', path: '/lost', component: lost }, { name: 'slow', path: '/slow', component: screen('slow'), beforeEnter: slow }, { path: '/list/:id', component: screen('entry') })
 
 beforeAll(async () => {
   document.body.innerHTML = '<div id="app"></div>'
@@ -163,6 +163,24 @@ it('knows whether the user is still where they were', async () => {
   await going
   await go('/search/b')
   expect(isHere()).toBe(false)
+})
+
+it.each<[string, () => unknown, string]>([
+  ['something that asks first', startOpening, 'home'],
+  ['another screen', () => go('/feed'), 'feed'],
+  ['the one shown', () => go('/home'), 'home'],
+  ['the back key', stay, 'home'],
+])('gives up a screen on its way for %s', async (_, tap, shownThen) => {
+  await go('/home')
+  const isWanted = startOpening()
+  const going = go('/slow')
+  expect(isWanted()).toBe(false)
+  await new Promise(resolve => setTimeout(resolve))
+  const isHere = fromHere()
+  tap()
+  expect(isHere()).toBe(true)
+  expect(await going).toBe(false)
+  expect(router.currentRoute.value.name).toBe(shownThen)
 })
 
 it('a screen that the phone asks for while the first one loads is shown', async () => {

@@ -45,16 +45,39 @@ let paths: Map<unknown, string>
 const carried = new Map<number, Carried>()
 // The same for the navigations under way, by address.
 const sent = new Map<string, Carried>()
+const sentTo = (to: RouteLocationNormalized) => sent.get((to.redirectedFrom ?? to).fullPath)
 let times = 0
 
 /** Grows with each change of the screen. */
 export const visits = ref(0)
 let heading: RouteLocationNormalized | undefined
 
-/** Notes the screen that the user is on. The result tells whether they are still there, and not on their way elsewhere. */
+/** Notes the screen that the user is on. The result tells whether they are still there, and have not set out elsewhere since. */
 export function fromHere() {
   const here = visits.value
-  return () => visits.value === here && !heading
+  const way = heading
+  return () => visits.value === here && (!heading || heading === way)
+}
+
+/** What a tap is opening: one thing at a time, as the latest tap counts. */
+let opening: { loaded(): void, screen?: Carried } | undefined
+
+/** Gives that up, and tells whether there was anything. */
+export function stay() {
+  const last = opening
+  opening = undefined
+  last?.loaded()
+  if (last?.screen && heading && sentTo(heading) === last.screen)
+    heading = undefined
+  return !!last
+}
+
+/** Shows that a tap counted, in place of the one before. The result ends that, and tells whether the user still waits for it here. */
+export function startOpening(screen?: Carried) {
+  stay()
+  const isHere = fromHere()
+  const mine = opening = { loaded: showLoading(), screen }
+  return () => opening === mine && stay() && isHere()
 }
 
 /** From here on, going back brings the addresses alone. */
@@ -65,18 +88,23 @@ export function createNavigation(records: RouteRecordRaw[]) {
   router = createScreens(records.map(record => record.name ? { ...record, path: record.path.replace(/:(\w+)/g, ':$1?') } as RouteRecordRaw : record))
   paths = new Map(records.map(({ name, path }) => [name, path]))
 
-  const sentTo = (to: RouteLocationNormalized) => sent.get((to.redirectedFrom ?? to).fullPath)
-
   router.beforeEach((to) => {
+    const own = sentTo(to)
+    // The way back.
+    if (!own)
+      stay()
     heading = to
     const stored = carried.get(history.state?.position)
-    const values = sentTo(to) ?? (stored?.path === to.fullPath ? stored : undefined)
+    const values = own ?? (stored?.path === to.fullPath ? stored : undefined)
     if (values) {
       Object.assign(to.params, values.params)
       Object.assign(to.query, values.query)
       to.meta.again = values.again
     }
   })
+
+  // The user may have given it up meanwhile.
+  router.beforeResolve(to => to === heading)
 
   // The phone may ask for another screen while the first one still loads.
   let address = location.hash
@@ -105,11 +133,11 @@ export function createNavigation(records: RouteRecordRaw[]) {
       heading = undefined
   }
   router.onError((error, to, from) => {
-    arrive(to)
     console.error(error)
-    // Whoever has tapped is told; the first screen is asked for again.
-    if (from !== START_LOCATION)
+    // Whoever still waits for it is told; the first screen is asked for again.
+    if (from !== START_LOCATION && to === heading)
       tip(noNetwork)
+    arrive(to)
   })
   router.afterEach((to, from, failure) => {
     arrive(to)
@@ -146,12 +174,16 @@ async function go(how: 'push' | 'replace', to: Destination | string) {
   const values: Carried = { path: router.resolve(target).fullPath, params: at ? params : pick(false), query }
   const here = router.currentRoute.value
   if (here !== START_LOCATION && here.fullPath === values.path) {
-    if (!Object.keys(values.params).length)
+    if (!Object.keys(values.params).length) {
+      if (how === 'push')
+        stay()
       return true
+    }
     values.again = ++times
   }
   sent.set(values.path, values)
-  const loaded = showLoading()
+  // What takes the place of a screen that is done comes whatever is tapped there.
+  const loaded = how === 'push' ? startOpening(values) : showLoading()
   try {
     return !await router[how]({ ...target, force: true })
   }

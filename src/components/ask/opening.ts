@@ -1,21 +1,16 @@
-import { showLoading, tip } from '@/core/messages'
-import { fromHere } from '@/core/navigation'
 import { read } from '@/core/lost'
+import { tip } from '@/core/messages'
+import { startOpening } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
-
-let latest = 0
 
 /**
  * Waits for what a tap needs, and shows that the tap counted. There is nothing for a user who has gone elsewhere
  * meanwhile, or has tapped on something else.
  */
 export async function forTap<T>(wait: () => Promise<T>): Promise<T | undefined> {
-  const mine = ++latest
-  const isHere = fromHere()
-  const loaded = showLoading()
+  const isWanted = startOpening()
   const answer = await wait()
-  loaded()
-  return mine === latest && isHere() ? answer : undefined
+  return isWanted() ? answer : undefined
 }
 
 /** Asks the servers for what a tap is to open. */

@@ -18,6 +18,7 @@ let screen = 'form'
 vi.mock('@/core/navigation', () => ({
   fromHere: () => { const here = screen; return () => here === screen },
   push: async (to: { name: string }) => log.push(`over it ${to.name}`),
+  stay: () => false,
 }))
 
 const reply = (code: number, message = '') => ({ code, message, data: undefined })

@@ -1,9 +1,10 @@
 import { computed, reactive } from 'vue'
 import { backTo, stepBack } from '@/core/back'
 import { showChange } from '@/components/lists/questions'
+import { handedBack } from '@/core/layers'
 import { alert, showLoading, tip } from '@/core/messages'
 import type { Destination } from '@/core/navigation'
-import { fromHere, push } from '@/core/navigation'
+import { fromHere, push, stay } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
 import { showFailure } from './failure'
 
@@ -40,6 +41,9 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
   const tell = say === 'tip' ? tip : alert
 
   async function send<A>({ call, done, ok, open, wait = open ? undefined : '提交中...', leave, after, fail = say, failText }: Submission<A>, answer: A) {
+    // A picker that still loads would come over the form, which then could not be left.
+    if (open || leave)
+      stay()
     const isHere = fromHere()
     const endWait = wait === '' ? undefined : showLoading(wait)
     let reply: ApiResponse
@@ -73,8 +77,10 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
       await push(open)
     else if (leave === true)
       stepBack()
-    else if (leave)
+    else if (leave) {
+      handedBack.value = true
       backTo(leave)
+    }
   }
 
   /** True after a success. */

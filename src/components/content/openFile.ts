@@ -1,6 +1,5 @@
 import { dialogOf } from '@/components/ask/dialog'
 import { fileAddress } from '@/components/frame/fileAddress'
-import { onBack } from '@/core/back'
 import { apiCrypto } from '@/core/crypto'
 import { isImage, plainName } from '@/core/files'
 import { nativeDownLoad } from '@/core/links'
@@ -10,17 +9,11 @@ import type { FileRecord } from './records'
 
 export const addressOf = ({ fileOssUrl, fileId }: FileRecord) => fileAddress(fileOssUrl, fileId)
 
-/** Shows a picture over the screen, until a tap or the back key. */
-export async function viewPicture(address: string) {
-  if (!address)
-    return
-  const [{ showImagePreview }] = await Promise.all([import('vant/es/image-preview'), import('vant/es/image-preview/style')])
-  const preview = showImagePreview({ images: [address], showIndex: false, onClose: () => forget() })
-  const forget = onBack(() => preview?.close())
-}
+const $createPictureView = dialogOf<{ address: string, canSave?: boolean }>(() => import('./PictureView.vue'))
 
-/** The same, with a button that saves the picture. */
-export const $createPictureView = dialogOf<{ address: string }>(() => import('./PictureView.vue'))
+/** Shows a picture over the screen, until a tap or the back key. */
+export const viewPicture = (address: string, more: { canSave?: boolean } = {}) =>
+  void (address && $createPictureView({ address, ...more }))
 
 /** Lets the phone save an attachment. */
 export async function downloadFile(file: FileRecord) {

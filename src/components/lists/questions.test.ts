@@ -10,7 +10,7 @@ import type { RecordState } from './record'
 import { useRecord } from './record'
 
 vi.mock('@/core/messages', () => ({ noNetwork: 'offline', tip: vi.fn(), alert: vi.fn(), showLoading: () => () => {} }))
-vi.mock('@/core/navigation', () => ({ fromHere: () => () => true }))
+vi.mock('@/core/navigation', () => ({ startOpening: () => () => true }))
 
 /** How often the server was asked, and what it says next: by default its count. */
 let asked = 0

@@ -61,7 +61,7 @@ export function useSpaceForm(spaceType: string, fill?: (record: SpaceRecord) => 
       ?? fetchService.saveSpaceInfo({ ...form, annexInfo: JSON.stringify(annexes.filter(isNew)), spaceType, spaceId, ...more })
   }
 
-  const { submit } = useSubmit()
+  const { busy, submit } = useSubmit()
 
   /** The record is to have these files: by default those of `uploads`. */
   const save = (checks: Submission<unknown>['checks'], more: object = {}, annexes = files) => submit({
@@ -72,5 +72,5 @@ export function useSpaceForm(spaceType: string, fill?: (record: SpaceRecord) => 
     hold: 1000,
   })
 
-  return { record, form, uploads, files, save }
+  return { record, form, uploads, files, busy, save }
 }

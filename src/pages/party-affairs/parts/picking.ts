@@ -1,4 +1,5 @@
-import { tip, waits } from '@/core/messages'
+import type { Ref } from 'vue'
+import { tip } from '@/core/messages'
 import type { Destination, RouteName } from '@/core/navigation'
 import { push } from '@/core/navigation'
 import { handOver } from '@/core/store'
@@ -33,20 +34,24 @@ declare module '@/core/store' {
   }
 }
 
-export function openPicker(form: PeopleForm, screen: Destination) {
-  // What follows a form that is being sent would not come over a picker.
-  if (waits.value.length)
-    return
-  handOver('organizationalLifeAddData').put(form)
-  push(screen)
-}
+/** `busy`: the form is being sent. What follows that would not come over a picker. */
+export function usePickers(form: PeopleForm, busy: Ref<boolean>) {
+  function openPicker(screen: Destination) {
+    if (busy.value)
+      return
+    handOver('organizationalLifeAddData').put(form)
+    push(screen)
+  }
 
-/** Picks those who take part in a meeting; who leads it and who writes it down are among them. */
-export function pickForMeeting(form: PeopleForm, modelName: NameField, formState: 'add' | 'edit', name: RouteName = 'personnelSelection') {
-  const isSingle = modelName !== 'attendUserName'
-  if (isSingle && formState === 'add' && !form.attendUserId)
-    return void tip('请先选择参与人员')
-  openPicker(form, { name, params: { modelName }, query: isSingle ? { isRadio: '1', formState } : {} })
+  /** Picks those who take part in a meeting; who leads it and who writes it down are among them. */
+  function pickForMeeting(modelName: NameField, formState: 'add' | 'edit', name: RouteName = 'personnelSelection') {
+    const isSingle = modelName !== 'attendUserName'
+    if (isSingle && formState === 'add' && !form.attendUserId)
+      return void tip('请先选择参与人员')
+    openPicker({ name, params: { modelName }, query: isSingle ? { isRadio: '1', formState } : {} })
+  }
+
+  return { openPicker, pickForMeeting }
 }
 
 const idField = (field: NameField) => field.replace('Name', 'Id') as IdField
