@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { isTrusted } from '@/core/endpoints'
 import { addQuery, openOutside } from '@/core/links'
+import { read } from '@/core/lost'
 import { background } from '@/core/service'
 import { getToken, userId } from '@/core/session'
 import { settings } from '@/core/settings'
@@ -28,7 +29,7 @@ export async function $createRedBirthday() {
   const key = `hasShowBirthDay${id}${dayjs().format('YYYY-M-D')}`
   if (!id || $localStorage.get(key))
     return
-  const { data } = await background.birthday(id)
+  const { data } = await read(() => background.birthday(id))
   // Another tab bar may have asked at the same time.
   if (String(data?.todayIsBirthDay) !== '1' || $localStorage.get(key))
     return
