@@ -68,6 +68,18 @@ test('the start-up picture greets once after a login', async ({ page }) => {
   await expect(picture).toBeHidden()
 })
 
+test('a warning comes before the tip of the day, also when both got lost at first', async ({ page, platform }) => {
+  await platform.reply('getUserWarning', { code: 0, data: { warningContent: '您本季度尚未参加主题党日' } })
+  for (const operation of ['getUserWarning', 'sytxView'])
+    await platform.fail(operation, 502, {}, 3)
+  await page.goto('/?as=1010#/home')
+  const hint = page.getByText('连续答题七天可得双倍积分')
+  await page.getByText('您本季度尚未参加主题党日').waitFor()
+  await expect(hint).toBeHidden()
+  await sure(page)
+  await expect(hint).toBeVisible()
+})
+
 test('the search takes any words, answers the latest and opens each kind of content', async ({ page, platform }) => {
   const words = 'a/b?c#(d'
   const row = (title: string, channelId: string) => ({ id: `${channelId}1`, channelId, title: `${title}：${words}、${words}` })

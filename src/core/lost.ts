@@ -18,3 +18,9 @@ export async function read<R extends ApiResponse>(ask: () => Promise<R>, isWante
   await sleep(1000)
   return isWanted() ? inTime() : reply
 }
+
+/** For what a refusal answers too: whatever the servers say makes a record. */
+export async function anyAnswer<R, T>(asked: Promise<ApiResponse<R>>, recordOf: (reply: ApiResponse<R>) => T): Promise<ApiResponse<T>> {
+  const reply = await asked
+  return reply.lost ? reply as ApiResponse : { ...reply, code: 0, data: recordOf(reply) }
+}

@@ -1,6 +1,7 @@
 import { onActivated } from 'vue'
 import type { RecordState } from '@/components/lists/record'
 import { useRecord } from '@/components/lists/record'
+import { anyAnswer } from '@/core/lost'
 import type { ApiResponse } from '@/core/service'
 import { $localStorage, StorageKeys } from '@/core/storage'
 
@@ -45,7 +46,4 @@ export function askOnVisit<T>(load: () => Promise<ApiResponse<T>>, stored?: stri
  * comes. False when there was none; undefined, and the place is kept, while nobody knows.
  */
 export const useLastReply = <T extends object>(key: string, ask: () => Promise<ApiResponse<T>>, isShown: (record: T) => unknown) =>
-  askOnVisit<T | false>(async () => {
-    const reply = await ask()
-    return reply.lost ? reply : { ...reply, code: 0, data: reply.code === 0 && !!reply.data && !!isShown(reply.data) && reply.data }
-  }, key)
+  askOnVisit<T | false>(() => anyAnswer(ask(), ({ code, data }) => code === 0 && !!data && !!isShown(data) && data), key)
