@@ -102,7 +102,7 @@ test('the statistics follow the chosen area', async ({ page, platform }) => {
   await sure(page)
   await page.getByText('统计服务维护中，请点击重试').waitFor()
   await button(page, '雾桥市-北岭县').waitFor()
-  await expect(rate).toHaveText('交叉任职率 %')
+  await expect(rate).toHaveText('交叉任职率 -%')
 
   await button(page, '个人').tap()
   await expect(page.getByRole('heading', { name: '个人查询' })).toBeVisible()
