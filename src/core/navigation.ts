@@ -62,7 +62,7 @@ export function fromHere() {
 /** What a tap is opening: one thing at a time, as the latest tap counts. */
 let opening: { loaded(): void, screen?: Carried } | undefined
 
-/** Gives that up, and tells whether there was anything. */
+/** Gives up what a tap is opening, and tells whether there was anything. */
 export function stay() {
   const last = opening
   opening = undefined
@@ -90,7 +90,7 @@ export function createNavigation(records: RouteRecordRaw[]) {
 
   router.beforeEach((to) => {
     const own = sentTo(to)
-    // The way back.
+    // The way back takes the place of what a tap was opening.
     if (!own)
       stay()
     heading = to
