@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { lostReply } from '@/core/lost'
 import type { Submission } from './submit'
 import { useSubmit } from './submit'
 
@@ -7,12 +8,14 @@ const log: string[] = []
 vi.mock('@/core/messages', () => {
   const say = (how: string) => (text?: string) => !!text && !!log.push(`${how} ${text}`)
   return {
+    noNetwork: '网络异常',
     tip: say('tip'),
     alert: say('alert'),
     showLoading: (text: string) => { log.push(`wait ${text}`); return () => log.push('waited') },
   }
 })
 
+vi.mock('@/components/lists/questions', () => ({ showChange: () => log.push('refresh') }))
 vi.mock('@/core/back', () => ({ stepBack: () => log.push('back'), backTo: (to: { name: string }) => log.push(`in place ${to.name}`) }))
 let screen = 'form'
 vi.mock('@/core/navigation', () => ({
@@ -44,6 +47,7 @@ describe('one submission', () => {
     ['"no" sends nothing', { ask: async () => false, call: call() }, 'tip', false, []],
     ['a refusal says why, and success says nothing', { call: call(1, '已满'), done: () => log.push('done'), ok: '好' }, 'alert', false, [...during('send'), 'alert 已满']],
     ['a refusal without a word', { call: call(1), failText: '评论失败' }, 'tip', false, [...during('send'), 'tip 评论失败']],
+    ['one whose answer got lost may have arrived', { call: async () => lostReply(), fail: 'none' }, 'tip', false, ['wait 提交中...', 'waited', 'tip 网络异常', 'refresh']],
     ['a silent refusal', { call: call(1, '已满'), fail: 'none' }, 'tip', false, during('send')],
   ]
   it.each(cases)('%s', async (_, what, say, result, seen) => {
@@ -67,9 +71,9 @@ it.each<[screen: string, on: Pick<Submission<any>, 'leave' | 'open' | 'after'>, 
   ['form', { leave: { name: 'home' } }, ['in place home'], true],
   ['form', { open: () => ({ name: 'home' }), wait: '提交中...' } as object, ['over it home'], false],
   ['form', { open: () => void log.push('by itself'), wait: '提交中...' } as object, ['by itself'], false],
-  ['picker', { leave: true }, [], true],
-  ['picker', { leave: true, after: 2000 }, [], true],
-  ['picker', { open: { name: 'home' }, wait: '提交中...' } as object, [], false],
+  ['picker', { leave: true }, ['refresh'], true],
+  ['picker', { leave: true, after: 2000 }, ['refresh'], true],
+  ['picker', { open: { name: 'home' }, wait: '提交中...' } as object, ['refresh'], false],
 ])('what follows on %s after %o', async (now, on, seen, rests) => {
   const { busy, submit } = useSubmit()
   const sent = submit({ call: call(), ok: '好', ...on })

@@ -58,6 +58,9 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
     if (reply.code !== 0) {
       if (fail !== 'none' || reply.lost)
         showFailure(reply, fail === 'none' ? say : fail, failText)
+      // It may have arrived all the same: the lists tell whoever looks before they send it again.
+      if (reply.lost)
+        showChange()
       return false
     }
     const doing = done?.(reply, isHere())
