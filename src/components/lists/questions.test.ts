@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { App } from 'vue'
-import { createApp, defineComponent, KeepAlive, h, nextTick, ref, watchEffect } from 'vue'
+import { createApp, defineComponent, KeepAlive, h, nextTick, onActivated, ref, watchEffect } from 'vue'
 import { lostReply } from '@/core/lost'
 import { tip } from '@/core/messages'
 import type { PagedList } from './pagedList'
@@ -114,6 +114,20 @@ test('a tap that cannot do without it waits for the question under way, whoever 
   const needed = record.needed()
   await wait(500)
   expect([await needed, asked]).toEqual(['late', 2])
+})
+
+test('a screen that asks on every visit is not helped', async () => {
+  open(() => {
+    const { reload } = useRecord(ask, { later: true })
+    onActivated(reload)
+  })
+  replies = [{ code: 1, message: 'no' }]
+  await wait()
+  await visit(false)
+  showChange()
+  await wait(5)
+  await visit(true)
+  expect(asked).toBe(2)
 })
 
 test('nothing is asked for behind another screen', async () => {

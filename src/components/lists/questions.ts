@@ -8,6 +8,8 @@ import type { ApiResponse } from '@/core/service'
 interface Reader {
   /** When the question went out whose answer it shows; 0 while it shows none. */
   since: number
+  /** The same for the question under way. */
+  next: number
   /** What the last question did not bring, and why. */
   lacks?: 'refused' | 'lost'
   /** The question that got no answer; quietly: nobody is to notice before the answer is here. */
@@ -43,7 +45,7 @@ export function showChange() {
 function lookAfter(reader: Reader) {
   if (reader.lacks)
     reader.again(true)
-  else if (reader.since && reader.since < changed)
+  else if (reader.since && Math.max(reader.since, reader.next) < changed)
     reader.refresh()
 }
 
@@ -76,14 +78,15 @@ export function useQuestions(refresh: () => unknown) {
   const loading = ref(false)
   const failure = ref('')
   let latest = 0
-  const reader: Reader = { since: 0, again: () => {}, refresh }
+  const reader: Reader = { since: 0, next: 0, again: () => {}, refresh }
 
   /** Looks after it while the calling screen is shown. */
   function follow() {
     const view = { reader }
     useWhileShown(() => {
       shown.add(view)
-      lookAfter(reader)
+      // The screen may ask by itself whenever it is shown.
+      Promise.resolve(reader).then(lookAfter)
     }, () => shown.delete(view))
   }
   if (getCurrentInstance())
@@ -101,10 +104,12 @@ export function useQuestions(refresh: () => unknown) {
     }
     reader.lacks = undefined
     reader.since ||= start
+    reader.next = start
     const reply = await read(load, () => mine === latest)
     if (mine !== latest)
       return
     loading.value = false
+    reader.next = 0
     if (reply.code === 0) {
       if (!adds)
         reader.since = start
