@@ -15,7 +15,7 @@ export async function read<R extends ApiResponse>(ask: () => Promise<R>, isWante
   const reply = await inTime()
   if (!reply.lost)
     return reply
-  await sleep(1000)
+  await sleep(400)
   return isWanted() ? inTime() : reply
 }
 

@@ -56,7 +56,7 @@ afterEach(() => {
 test('a lost answer is asked for once more before anybody is told, a refused one is not', async () => {
   lose(1)
   const record: RecordState<number> = open(() => useRecord(ask))
-  await wait(900)
+  await wait(300)
   expect([asked, record.loading.value]).toEqual([1, true])
   await wait(200)
   expect([asked, record.record.value, record.loading.value]).toEqual([2, 2, false])
@@ -98,7 +98,7 @@ test('what is missing comes by itself, with any retry, with the network, and on 
   for (const way of ways) {
     lose(2)
     record.ask()
-    await wait(1000)
+    await wait(500)
     expect(record.record.value).toBeUndefined()
     await way()
     await wait()
