@@ -21,6 +21,15 @@ test('the headlines come back from an article as they were left, with its new nu
   expect(asked.map(({ values }) => values.pageNo)).toEqual([1, 2])
 })
 
+test('a film among the headlines opens as one, however early the tap', async ({ page, platform }) => {
+  await platform.delay('dictValue', 3000)
+  await platform.reply('recommendPage', { code: 0, data: { page: [{ id: '5001', title: '支部的一天', channelId: 'video' }] } })
+  await page.goto('/?as=1001#/mistbridgeHeadline')
+  await row(page, '支部的一天').tap()
+  await page.waitForURL(/Detail/)
+  expect(page.url()).toContain('videoDetail')
+})
+
 test('what is written and liked belongs to the article in the address, whatever the list handed over', async ({ page, platform }) => {
   await page.goto('/?as=1001#/mistbridgeHeadline?index=1')
   const first = row(page, '全市组织工作会议召开')
