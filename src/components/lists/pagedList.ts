@@ -52,7 +52,12 @@ export interface PagedList<T> {
 }
 
 /** The rows that will take the place of those that are shown, as soon as there are as many pages of them. */
-interface Instead<T> { rows: T[], until: number }
+interface Instead<T> {
+  rows: T[]
+  until: number
+  /** How many rows were shown when they were asked for. */
+  before: number
+}
 
 /**
  * The pages of a list. One request at a time; a reload makes older replies void; a failed page costs nothing
@@ -85,17 +90,21 @@ export function usePagedList<T = any>({
   const { loading, failure, ask } = useQuestions(() => once || replace(page, true))
 
   async function more() {
-    if (loading.value || ended.value)
-      return
+    if (!loading.value && !ended.value)
+      await goOn()
+  }
+
+  function goOn(quietly = false) {
     // The rows behind the deleted ones have moved up: the first of them stand on a page that was here already.
     page = Math.max(first, page - Math.ceil(dropped / size))
     dropped = 0
-    await turnTo(page)
+    return turnTo(page, quietly)
   }
 
   const turnTo = (at: number, quietly = false, instead?: Instead<T>): Promise<void> => ask(() => load(at), {
     take: reply => take(reply, at, quietly, instead),
-    again: now => turnTo(at, now, instead),
+    // Meanwhile the user may have gone on, or deleted a row.
+    again: now => instead ? replace(page, now) : goOn(now),
     quietly,
     adds: !instead,
   })
@@ -103,6 +112,9 @@ export function usePagedList<T = any>({
   function take(reply: ApiResponse, at: number, quietly: boolean, instead?: Instead<T>) {
     if (reply.code !== 0)
       return refuse(reply, instead)
+    // What the user has added or deleted since, the answer may not know.
+    if (instead && instead.before !== rows.value.length)
+      return replace(page, quietly)
     const fresh = rowsOf(reply) ?? []
     size = Math.max(size, fresh.length)
     const shown = fresh.filter(row => !skip(row))
@@ -158,10 +170,10 @@ export function usePagedList<T = any>({
 
   function replace(until: number, quietly = false) {
     dropped = 0
-    return turnTo(first, quietly, { rows: [], until })
+    return turnTo(first, quietly, { rows: [], until, before: rows.value.length })
   }
 
-  const renew = () => replace(first + 1)
+  const renew = () => replace(first)
 
   function reload() {
     rows.value = []

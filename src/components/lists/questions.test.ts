@@ -48,8 +48,9 @@ beforeEach(() => {
   replies = []
   isShown.value = true
 })
-afterEach(() => {
+afterEach(async () => {
   app.unmount()
+  await vi.runAllTimersAsync()
   vi.useRealTimers()
 })
 
@@ -114,6 +115,69 @@ test('a tap that cannot do without it waits for the question under way, whoever 
   const needed = record.needed()
   await wait(500)
   expect([await needed, asked]).toEqual(['late', 2])
+
+  // Nor is there "no data" when another question takes the place of that one.
+  const slowly = (data: string) => new Promise<never>(resolve => setTimeout(resolve, 500, { code: 0, data }))
+  replies = [slowly('old'), slowly('new')]
+  record.ask()
+  const neededNow = record.needed()
+  showChange()
+  await wait(600)
+  expect([await neededNow, vi.mocked(tip).mock.calls]).toEqual(['new', [['no']]])
+})
+
+test('however often the network fails, the first pause is short', async () => {
+  const record = open(() => useRecord(ask))
+  for (let i = 0; i < 5; i++) {
+    lose(2)
+    record.ask()
+    await wait(3000)
+    expect(record.record.value).toBe(asked)
+  }
+})
+
+test('a refresh takes nothing from a list in which the user goes on', async () => {
+  const all = Array.from({ length: 9 }, (_, id) => ({ id }))
+  let isDown = false
+  const list = open(() => usePagedList({
+    load: page => new Promise(resolve => setTimeout(resolve, 50, isDown ? lostReply() : { code: 0, data: all.slice(2 * page - 2, 2 * page) } as any)),
+    key: ({ id }) => id,
+  }))
+  async function more(times: number) {
+    while (times--) {
+      list.more()
+      await wait(100)
+    }
+  }
+  async function withoutNetwork(go: () => unknown) {
+    isDown = true
+    go()
+    await wait(1000)
+    isDown = false
+  }
+  function drop(at: number) {
+    all.splice(at, 1)
+    list.drop(list.rows.value[at])
+  }
+
+  await more(3)
+  await withoutNetwork(list.renew)
+  await wait(5000)
+  expect(list.rows.value.length).toBe(6)
+
+  await withoutNetwork(list.more)
+  drop(1)
+  await wait(5000)
+  expect(list.rows.value).toEqual(all.slice(0, list.rows.value.length))
+
+  showChange()
+  await wait(5)
+  drop(2)
+  all.unshift({ id: 99 })
+  list.rows.value.unshift({ id: 99 })
+  drop(3)
+  await wait(1000)
+  expect(list.rows.value).toEqual(all.slice(0, list.rows.value.length))
 })
 
 test('a screen that asks on every visit is not helped', async () => {

@@ -29,6 +29,8 @@ interface Question<R> extends Pick<Reader, 'again'> {
 const shown = new Set<{ reader: Reader }>()
 const shownReaders = () => new Set([...shown].map(({ reader }) => reader))
 
+/** Counts the questions and changes, so that it is known which came first: the phone's clock may be set back. */
+let moment = 0
 /** When something has last changed on the servers without the user looking at the screen that it was sent from. */
 let changed = 0
 
@@ -38,7 +40,7 @@ export const askForMissing = (quietly = false) =>
 
 /** What was sent from a screen that the user has left since has arrived: what they look at now may be older. */
 export function showChange() {
-  changed = Date.now()
+  changed = ++moment
   shownReaders().forEach(lookAfter)
 }
 
@@ -62,11 +64,12 @@ function tryLater() {
   }, pause)
 }
 function trySoon() {
-  if (!next || pause === 2000)
+  const isSoon = pause === 2000
+  pause = 2000
+  if (!next || isSoon)
     return
   clearTimeout(next)
   next = undefined
-  pause = 2000
   tryLater()
 }
 
@@ -95,7 +98,7 @@ export function useQuestions(refresh: () => unknown) {
   /** The answer is taken, unless a later question has made it void, or a quiet one was in vain. */
   async function ask<R extends ApiResponse>(load: () => Promise<R>, { take, again, quietly, adds }: Question<R>): Promise<void> {
     const mine = ++latest
-    const start = Date.now()
+    const start = ++moment
     // Whoever waits already is to see how it ends.
     const isQuiet = quietly && !loading.value
     if (!isQuiet) {

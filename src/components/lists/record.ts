@@ -72,7 +72,13 @@ export function useRecord<T = any, Of extends unknown[] = []>(
   }
 
   const reload = () => repeat()
-  const answered = () => loading.value ? answer! : reload()
+
+  async function answered() {
+    await (loading.value ? answer : reload())
+    // Another question has taken its place.
+    if (loading.value)
+      await answered()
+  }
 
   function ask(...of: Of) {
     asked = of
