@@ -1,4 +1,4 @@
-import type { PagedList, PagedListOptions } from '@/components/lists/pagedList'
+import type { PagedListOptions } from '@/components/lists/pagedList'
 import { usePagedList } from '@/components/lists/pagedList'
 import { fetchService } from '@/core/service'
 import type { Placed } from './channelRows'
@@ -12,14 +12,14 @@ type Options = NonNullable<Parameters<typeof channelRows>[0]> & Partial<PagedLis
 /** The content of a channel. Where some is pinned, the server leaves out of a page what it has given already. */
 export function useChannelList(request: object, { album, pinnedFrom = album ? 'top' : undefined, recommendLimit, keepAlbum, ...options }: Options = {}) {
   let unseen: string[] = []
-  const list: PagedList<Placed> = usePagedList({
-    load(pageNo) {
+  return usePagedList<Placed>({
+    load(pageNo, before) {
       if (pageNo === 1)
         unseen = []
       return fetchService[recommendLimit ? 'recommendPage' : 'specialList']({
         pageNo,
         pageSize: 10,
-        ...pinnedFrom && { summary: '', title: '', excludeIds: pageNo > 1 ? [...excludedIds(list.rows.value), ...unseen] : [] },
+        ...pinnedFrom && { summary: '', title: '', excludeIds: [...excludedIds(before), ...unseen] },
         ...request,
       })
     },
@@ -31,5 +31,4 @@ export function useChannelList(request: object, { album, pinnedFrom = album ? 't
     fail: 'alert',
     ...options,
   })
-  return list
 }

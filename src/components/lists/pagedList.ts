@@ -6,7 +6,8 @@ import type { ApiResponse } from '@/core/service'
 import { useQuestions } from './questions'
 
 export interface PagedListOptions<T> {
-  load(page: number): Promise<ApiResponse>
+  /** Also gets the rows that stand before the page. */
+  load(page: number, before: T[]): Promise<ApiResponse>
   first?: number
   /** All rows come at once: there is no further page, and no line that tells of the end. */
   whole?: boolean
@@ -101,7 +102,7 @@ export function usePagedList<T = any>({
     return turnTo(page, quietly)
   }
 
-  const turnTo = (at: number, quietly = false, instead?: Instead<T>): Promise<void> => ask(() => load(at), {
+  const turnTo = (at: number, quietly = false, instead?: Instead<T>): Promise<void> => ask(() => load(at, instead?.rows ?? rows.value), {
     take: reply => take(reply, at, quietly, instead),
     // Meanwhile the user may have gone on, or deleted a row.
     again: now => instead ? replace(page, now) : goOn(now),
