@@ -30,10 +30,11 @@ test('a post is liked, commented on, and its comments are answered and deleted',
   await page.getByText('请输入评论').waitFor()
   await rows.first().tap()
   await page.getByPlaceholder('回复程远舟:').fill('我也去过')
-  // What could not be sent is not typed again.
-  await platform.refuse('friendComment', '请稍后再试', 1)
+  // What got lost is not typed again, though the feed is asked whether it has arrived.
+  await platform.fail('friendComment', 503, undefined, 1)
   await sure(page)
-  await page.getByText('请稍后再试').waitFor()
+  await page.getByText('网络异常，请稍候再试').waitFor()
+  await expect.poll(async () => (await asked(platform)).length).toBe(2)
   await rows.first().tap()
   await expect(page.getByPlaceholder('回复程远舟:')).toHaveValue('我也去过')
   await sure(page)

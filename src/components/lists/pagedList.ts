@@ -141,14 +141,14 @@ export function usePagedList<T = any>({
     return fresh.filter(row => !seen.has(key(row)) && seen.add(key(row)))
   }
 
-  /** Rows that have not changed stay, and are not drawn anew. */
+  /** Rows that are known stay, with what the user has opened or written there. */
   function asBefore(fresh: T[]) {
-    const known = new Map(rows.value.map(row => [JSON.stringify(row), row]))
+    const name = key ?? JSON.stringify
+    const known = new Map(rows.value.map(row => [name(row), row]))
     return fresh.map((row) => {
-      const text = JSON.stringify(row)
-      const same = known.get(text)
-      known.delete(text)
-      return same ?? row
+      const same = known.get(name(row))
+      known.delete(name(row))
+      return same ? Object.assign(same, row) : row
     })
   }
 

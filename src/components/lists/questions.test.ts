@@ -137,7 +137,7 @@ test('however often the network fails, the first pause is short', async () => {
 })
 
 test('a refresh takes nothing from a list in which the user goes on', async () => {
-  const all = Array.from({ length: 9 }, (_, id) => ({ id }))
+  const all: { id: number, ups?: number }[] = Array.from({ length: 9 }, (_, id) => ({ id }))
   let isDown = false
   const list = open(() => usePagedList({
     load: page => new Promise(resolve => setTimeout(resolve, 50, isDown ? lostReply() : { code: 0, data: all.slice(2 * page - 2, 2 * page) } as any)),
@@ -178,6 +178,14 @@ test('a refresh takes nothing from a list in which the user goes on', async () =
   drop(3)
   await wait(1000)
   expect(list.rows.value).toEqual(all.slice(0, list.rows.value.length))
+
+  // A row may hold a text that is being written.
+  const [row] = list.rows.value
+  all[0] = { id: 99, ups: 1 }
+  showChange()
+  await wait(1000)
+  expect(list.rows.value[0]).toBe(row)
+  expect(row.ups).toBe(1)
 })
 
 test('a screen that asks on every visit is not helped', async () => {
