@@ -6,7 +6,7 @@ import type { ApiResponse } from '@/core/service'
 
 /** One record or list of a screen, for whoever wants it to ask again. */
 interface Reader {
-  /** When the question went out whose answer it shows; 0 while it shows none. */
+  /** When the question went out whose answer it shows, or waits for the first time; 0 before any. */
   since: number
   /** The same for the question under way. */
   next: number
@@ -55,10 +55,10 @@ addEventListener('online', () => askForMissing(true))
 
 // The phone does not always know that its network is back. An answer tells.
 let pause = 2000
-let next: ReturnType<typeof setTimeout> | undefined
+let timer: ReturnType<typeof setTimeout> | undefined
 function tryLater() {
-  next ??= setTimeout(() => {
-    next = undefined
+  timer ??= setTimeout(() => {
+    timer = undefined
     pause = Math.min(pause * 2, 60_000)
     shownReaders().forEach(reader => reader.lacks === 'lost' && reader.again(true))
   }, pause)
@@ -66,10 +66,10 @@ function tryLater() {
 function trySoon() {
   const isSoon = pause === 2000
   pause = 2000
-  if (!next || isSoon)
+  if (!timer || isSoon)
     return
-  clearTimeout(next)
-  next = undefined
+  clearTimeout(timer)
+  timer = undefined
   tryLater()
 }
 
