@@ -1,6 +1,6 @@
 import { encrypt } from './crypto'
 import type { Values } from './data'
-import { day, records } from './data'
+import { records } from './data'
 
 /** The password of everybody here. */
 export const password = 'Lanqiao@2026'
@@ -147,6 +147,3 @@ export const partyInfoOf = (user: User) => user.party && {
   dgwGroupName: user.dgwGroupName,
   mobile: encrypt(user.mobile),
 }
-
-/** Whose birthday in the party is today. */
-export const joinedToday = (user: User) => user.party?.rdsj?.slice(5) === day().slice(5)

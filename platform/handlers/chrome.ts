@@ -2,7 +2,6 @@ import type { Values } from '../data'
 import { day, refuse, reply, visit } from '../data'
 import { contents, sampleAddress, todayChannel } from '../contents'
 import type { User } from '../people'
-import { joinedToday } from '../people'
 
 // The banners of the home screen: one for each thing that a banner can point at
 
@@ -28,7 +27,8 @@ export const bannerQuery = () => [
 /** Guests are no members. */
 export const partyPrem = (_: Values, user: User) => user.party ? null : refuse('没有党务权限')
 
-export const birthday = (_: Values, user: User) => ({ todayIsBirthDay: joinedToday(user) ? '1' : '0', url: '' })
+/** Nobody's: the card would open over whatever is being tried, and all members here joined on the same day. */
+export const birthday = () => ({ todayIsBirthDay: '0', url: '' })
 
 // Scanned codes
 
