@@ -4,6 +4,7 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
+import { appCode } from './tools/appCode.ts'
 import { kitIcons } from './tools/kitIcons.ts'
 import { platform } from './platform/plugin.ts'
 
@@ -14,14 +15,18 @@ const controls = readdirSync(kit).filter(name => existsSync(`${kit}${name}/style
 export default defineConfig({
   // Relative addresses: the built folder works from any path.
   base: './',
+  // What isn't there is missing, and no other page takes its place.
+  appType: 'mpa',
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   plugins: [
     vue({ features: { optionsAPI: false } }),
     components({ dirs: ['src/components', 'src/spare'], dts: 'src/components.d.ts', resolvers: [VantResolver()] }),
     kitIcons(),
+    appCode(),
     platform(),
   ],
   optimizeDeps: { include: ['vant/es', ...controls] },
+  preview: { cors: false },
   build: {
     target: ['chrome80', 'safari13.1'],
     cssTarget: ['chrome80', 'safari13.1'],

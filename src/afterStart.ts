@@ -17,15 +17,13 @@ readScore.init()
 import('@/components/lists/PagedListView.vue').then(() => import('./pages/home/start')).catch(() => undefined)
 
 // What a tap on any screen may need, so that it is there without a network too: alerts, questions, the share panel, the
-// list of screens, and for texts of the servers their cleaner and the old classes that they may use. The first screen has
-// its data to draw before.
+// list of screens, and the cleaner for texts of the servers. The first screen has its data to draw before.
 setTimeout(async () => {
   for (const load of [
     loadKit,
     () => import('@/components/ask/QuestionBox.vue'),
     () => import('@/components/comments/ShareTo.vue'),
     () => import('./pages/files'),
-    () => import('@/styles/legacy.css'),
     () => import('@/components/frame/RichText.vue').then(({ loadCleaner }) => loadCleaner()),
   ])
     await load().catch(() => undefined)

@@ -2,12 +2,12 @@
 import 'vant/es/style/base.css'
 import './styles/index.scss'
 import { createPinia } from 'pinia'
-import { createApp } from 'vue'
+import { createApp, watch } from 'vue'
 import App from './App.vue'
 import * as directives from './components/frame/directives'
 import { apiCrypto } from './core/crypto'
 import { trackDevice } from './core/deviceCheck'
-import { insist } from './core/messages'
+import { codeOf, insist, noNetwork } from './core/messages'
 import { callNative } from './core/native'
 import { nativeBridgeSetup } from './core/nativeBridge'
 import { createNavigation } from './core/navigation'
@@ -19,8 +19,10 @@ import { routes } from './pages/routes'
 const indexLoading = document.getElementById('indexLoading')!
 // A page that frames the app, and hides it, could lead the member's taps.
 const fault = window === top ? settingsFault(window.appSettings) : '不能在其他页面中打开'
-if (fault) {
-  indexLoading.textContent = fault
+// Settings or looks that got lost on the way come by themselves.
+const search = window.startAgain()
+if (fault || search) {
+  Promise.resolve(search).then(() => { indexLoading.textContent = fault ?? noNetwork })
   throw new Error(fault)
 }
 
@@ -32,17 +34,16 @@ app.use(router)
 trackVisits(router)
 trackErrors(app)
 trackDevice(router)
-nativeBridgeSetup(async (code, argument) => (await import('./pages/deepLinks')).openDeepLink(code, argument))
+nativeBridgeSetup(async (code, argument) => (await codeOf(() => import('./pages/deepLinks')))?.openDeepLink(code, argument))
 app.mount('#app')
 // Not from the start-up module itself: developer tools would read its whole source for the origin of these requests.
-queueMicrotask(() => {
+setTimeout(() => {
   fetchDynamicHost()
   // No request can be signed before this is here, and it has time while the first screen loads.
   apiCrypto.ready()
 })
 setTimeout(callNative, 600, 'pageLoaded')
 
-router.isReady().catch(() => insist(() => router.replace(router.options.history.location))).then(() => {
-  indexLoading.remove()
-  insist(async () => app.use(await import('./afterStart')))
-})
+// The start is over when the code of the first screen is here: see `core/appCode.ts`.
+watch(router.currentRoute, () => indexLoading.remove(), { flush: 'sync', once: true })
+router.isReady().then(() => insist(async () => app.use(await import('./afterStart'))))

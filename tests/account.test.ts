@@ -24,15 +24,34 @@ test('a member logs in once, and the app by itself from then on', async ({ page,
   await atHome(page)
 })
 
-test('an app that starts on a bad network shows itself as soon as it can', async ({ page }) => {
-  const code = /\/home-[^/]*\.js/
-  await page.route(code, route => route.abort())
-  const lost = page.waitForEvent('console', message => message.text().includes('dynamically imported'))
+for (const file of [/\/settings\.js/, /\/index-.*\.js/, /\/index-.*\.css/, /\/home-.*\.js/, /\/home-.*\.css/]) {
+  test(`an app that starts on a bad network shows itself as soon as it can: ${file.source}`, async ({ page }) => {
+    await page.route(file, route => route.abort())
+    const lost = page.waitForEvent('requestfailed')
+    await page.goto('/?as=1001#/home')
+    await lost
+    await expect(page.getByText('加载中...')).toBeVisible()
+    await page.unroute(file)
+    await expect(page.getByText('泊岚桥联盟')).toBeVisible()
+    // The root size of the looks: a tenth of the phone's width.
+    await expect(page.locator('html')).toHaveCSS('font-size', '37.5px')
+  })
+}
+
+test('code that got lost comes with the next tap, though most browsers remember a lost module', async ({ page }) => {
   await page.goto('/?as=1001#/home')
-  await lost
-  await expect(page.getByText('加载中...')).toBeVisible()
-  await page.unroute(code)
-  await expect(page.getByText('泊岚桥联盟')).toBeVisible()
+  const entry = page.getByText('岚桥头条').first()
+  await entry.waitFor()
+  const lost: string[] = []
+  page.on('requestfailed', request => lost.push(request.resourceType()))
+  await page.route('**/assets/**', route => route.abort())
+  await entry.tap()
+  await page.getByText('网络异常，请稍候再试').waitFor()
+  await page.unrouteAll()
+  expect(lost).toContain('fetch')
+  expect(lost).not.toContain('script')
+  await entry.tap()
+  await expect(page).toHaveURL(/mistbridgeHeadline/)
 })
 
 test('the app says why it does not start: without its settings, or in the frame of another page', async ({ page }) => {

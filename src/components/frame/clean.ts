@@ -1,3 +1,5 @@
+// The old classes that the texts may use.
+import '@/styles/legacy.css'
 import DOMPurify from 'dompurify'
 
 /** Server HTML without anything that runs, posts, or changes the page around it. */

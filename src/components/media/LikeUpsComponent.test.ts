@@ -14,7 +14,7 @@ vi.mock('@/core/service', () => {
   const client = new Proxy({}, { get: (_, name: string) => (body: unknown) => new Promise(answer => server.asked.push({ name, body, answer })) })
   return { fetchService: client, background: client }
 })
-vi.mock('@/core/messages', () => ({ tip: vi.fn(() => true), alert: vi.fn() }))
+vi.mock('@/core/messages', async original => ({ ...await original<object>(), tip: vi.fn(() => true), alert: vi.fn() }))
 vi.mock('@/components/comments/dialogs', () => ({ $createCommentComponent: vi.fn(), $createShareTo: vi.fn() }))
 
 const asked = (name: string) => server.asked.filter(request => request.name === name)

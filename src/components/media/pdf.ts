@@ -1,6 +1,8 @@
 import './olderBrowsers'
 import { getDocument, GlobalWorkerOptions } from 'pdfjs-dist/legacy/build/pdf.mjs'
-import PdfWorker from './pdfWorker?worker'
+import { fetchWhole } from '@/core/appCode'
+import { insist } from '@/core/messages'
+import worker from './pdfWorker?worker&url'
 
 // Chinese texts without their font need a table of its characters, scanned pages a decoder.
 const files = import.meta.glob<string>(
@@ -12,11 +14,15 @@ class Files {
     const path = Object.keys(files).find(path => path.endsWith(`/${filename}`))
     if (!path)
       throw new Error(`no file ${filename}`)
-    return new Uint8Array(await (await fetch(files[path])).arrayBuffer())
+    return new Uint8Array(await insist(() => fetchWhole(files[path])))
   }
 }
 
-GlobalWorkerOptions.workerPort = new PdfWorker()
+/** The library would wait for ever for a worker whose file got lost. */
+export async function startWorker() {
+  await fetchWhole(worker)
+  GlobalWorkerOptions.workerPort ??= new Worker(worker, { type: import.meta.env.DEV ? 'module' : 'classic' })
+}
 
-/** Loads a document. Its `destroy` ends the loading too. */
+/** Loads a document, once the worker runs. Its `destroy` ends the loading too. */
 export const openPdf = (url: string) => getDocument({ url, BinaryDataFactory: Files, useWorkerFetch: false })
