@@ -19,7 +19,7 @@ import { routes } from './pages/routes'
 const indexLoading = document.getElementById('indexLoading')!
 // A page that frames the app, and hides it, could lead the member's taps.
 const fault = window === top ? settingsFault(window.appSettings) : '不能在其他页面中打开'
-// Settings or looks that got lost on the way come by themselves.
+// What got lost of the settings or the looks comes by itself.
 const search = window.startAgain()
 if (fault || search) {
   Promise.resolve(search).then(() => { indexLoading.textContent = fault ?? noNetwork })

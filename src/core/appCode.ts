@@ -9,8 +9,8 @@ for (const { src, href } of document.querySelectorAll<HTMLScriptElement & HTMLLi
 
 declare global {
   interface Window {
-    /** In `index.html`. Ends only where one of the files isn't there. */
-    startAgain(...lost: string[]): Promise<unknown> | undefined
+    /** In `index.html`. Gives nothing while nothing got lost, and ends only where a file isn't there. */
+    startAgain(...lost: string[]): Promise<unknown> | 0
   }
 }
 
