@@ -68,6 +68,23 @@ test('the quiz of the day is answered once and comes back with the right answers
   ])
 })
 
+test('a quiz whose answers have arrived says so by itself, though nobody confirmed them', async ({ page, platform }) => {
+  await platform.reply('findGroup', group('1', '1', ['幸福', '共产党']))
+  await platform.reply('findGroup', group('0'), 1)
+  await page.goto('/?as=1001#/oneAnswerEveryday')
+  await page.getByText('A.党小组会').tap()
+  await page.getByText('为人民谋').tap()
+  await compose(page, 'xingfu', '幸福共产党')
+  await page.route('**/saveGroupSubResult', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await submit(page).tap()
+  await expect(page.getByText('正确答案：幸福、共产党')).toBeVisible()
+  await expect(submit(page)).toHaveCount(0)
+  await expect(button(page, '90% 我的答题率')).toBeVisible()
+})
+
 test('without its questions the quiz cannot be sent', async ({ page, platform }) => {
   await platform.refuse('findGroup', '题目正在更新', 1)
   await page.goto('/?as=1001#/oneAnswerEveryday')

@@ -3,9 +3,11 @@ import { useRecord } from '@/components/lists/record'
 import { fetchService } from '@/core/service'
 import { userId } from '@/core/session'
 import type { Id } from '@/core/values'
+import { sameId } from '@/core/values'
 import type { QuizGroup } from './topics'
 
-interface Result { dtl: number, subResultId: Id }
+interface Today { id: Id, subResultId?: Id }
+interface Result { dtl?: number, subResultId: Id }
 
 /** What the last submission gave. On a slow network the quiz may stand there anew by then, even on another visit. */
 const result = shallowRef<Result>()
@@ -14,7 +16,7 @@ const result = shallowRef<Result>()
 export function useToday() {
   const loginId = userId()
   /** Which group is today's, and the user's submission once there is one. */
-  const today = ref<{ id: Id, subResultId?: Id }>()
+  const today = ref<Today>()
 
   const quiz = useRecord<QuizGroup>(async () => {
     if (!today.value) {
@@ -27,14 +29,25 @@ export function useToday() {
     return fetchService.findGroup({ loginId, groupId, subResultId })
   }, { once: true, failText: '系统繁忙，请稍候再试！' })
 
-  const { record: rate } = useRecord<Pick<Result, 'dtl'>>(fetchService.userDtlInfo, { quiet: true })
+  const { record: rate, reload: reloadRate } = useRecord<Pick<Result, 'dtl'>>(fetchService.userDtlInfo, { quiet: true })
 
   async function send(subTopics: string) {
     const reply = await fetchService.saveGroupSubResult<Result>({ loginId, groupId: today.value!.id, subTopics })
     if (reply.code === 0)
       result.value = { ...reply.data }
+    else
+      look()
     return reply
   }
+
+  // What got lost on the way back has arrived all the same, and cannot be sent again.
+  const { record: stored, reload: look } = useRecord<Today>(() => fetchService.findGroupTopicFlag({}), { later: true, quiet: true, once: true })
+  watch(stored, (now) => {
+    if (now?.subResultId && sameId(now.id, today.value?.id)) {
+      result.value = { subResultId: now.subResultId }
+      reloadRate()
+    }
+  })
 
   // The group comes back with the right answers.
   watch(result, (now) => {
