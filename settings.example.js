@@ -52,7 +52,8 @@ window.appSettings = {
   // The card for the day on which a member joined the party, where the server names none. It learns the session token
   // when its host is ours or one of `trustedHosts`.
   // birthdayCardPage: 'https://main.example/zzhk.html',
-  // The quiz's answer calendar: "/exam/monthCalendar.html?token=" and the session token follow.
+  // The quiz's answer calendar: "/exam/monthCalendar.html?token=" and the session token follow, in the clear where this
+  // says "http".
   // examCalendarPage: 'https://main.example',
   // Hosts whose pages open inside the app; they receive the session token, in the clear where a link says "http". A port
   // other than the usual one belongs to the host. Both hold for the hosts below too.
