@@ -20,9 +20,8 @@ const indexLoading = document.getElementById('indexLoading')!
 // A page that frames the app, and hides it, could lead the member's taps.
 const fault = window === top ? settingsFault(window.appSettings) : '不能在其他页面中打开'
 // What got lost of the settings or the looks comes by itself.
-const search = window.startAgain()
-if (fault || search) {
-  Promise.resolve(search).then(() => { indexLoading.textContent = fault ?? noNetwork })
+if (fault || window.waiting) {
+  Promise.resolve(window.waiting).then(() => { indexLoading.textContent = fault ?? noNetwork })
   throw new Error(fault)
 }
 

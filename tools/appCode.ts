@@ -21,7 +21,7 @@ export const appCode = (): Plugin => ({
   // What the page itself names is the start's: see `index.html`.
   transformIndexHtml: {
     order: 'post',
-    handler: html => html.replace(/<(script type="module"|link rel="stylesheet")/g, '$& onerror="startAgain(this.src || this.href)"'),
+    handler: html => html.replace(/<(script type="module"|link rel="stylesheet")/g, '$& onerror="startAgain()"'),
   },
   // As on a real server: what is built never changes under its name, and need not travel twice.
   configurePreviewServer({ middlewares, config: { root, build } }) {

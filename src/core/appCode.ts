@@ -9,8 +9,9 @@ for (const { src, href } of document.querySelectorAll<HTMLScriptElement & HTMLLi
 
 declare global {
   interface Window {
-    /** In `index.html`. Gives nothing while nothing got lost, and ends only where a file isn't there. */
-    startAgain(...lost: string[]): Promise<unknown> | 0
+    /** In `index.html`, where something of the start got lost. Ends only if it isn't there at all. */
+    startAgain(): Promise<void>
+    waiting?: Promise<void>
   }
 }
 
@@ -50,15 +51,14 @@ function have(address: string, isStart: boolean) {
 }
 
 export async function __vitePreload<T>(load: () => Promise<T>, names: string[] = [], importer: string) {
-  const addresses = names.map(name => new URL(name, importer).href)
   const isStart = !!document.getElementById('indexLoading')
   try {
-    await Promise.all(addresses.map(address => have(address, isStart)))
+    await Promise.all(names.map(name => have(new URL(name, importer).href, isStart)))
     return await load()
   }
   catch (error) {
     if (isStart)
-      await window.startAgain(...addresses)
+      await window.startAgain()
     throw error
   }
 }
