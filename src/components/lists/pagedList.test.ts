@@ -8,7 +8,7 @@ vi.mock('@/core/messages', () => ({
   alert: (text?: string) => text && said.push(`! ${text}`),
 }))
 
-interface Row { id: number }
+interface Row { id: number, ups?: number, opened?: true }
 
 /** A server that answers when it is told to. */
 function setUp(options: Partial<PagedListOptions<Row>> = {}) {
@@ -72,6 +72,27 @@ test('renewed, it keeps its rows until the new ones are here, and its place if t
   list.renew()
   await page()
   expect([asked, ids(), list.ended.value]).toEqual([[1, 1, 2, 1], [], true])
+})
+
+test('whoever renews it gets new rows; a refresh by itself keeps them, with what the user has done there', async () => {
+  const { list, asked, answer, page } = setUp({ key: row => row.id })
+  list.more()
+  await page(1, 2)
+  list.more()
+  await page(3)
+  list.refresh()
+  Object.assign(list.rows.value[0], { ups: 1, opened: true })
+  await page(1, 2)
+  await page(3)
+  expect(list.rows.value[0]).toEqual({ id: 1, ups: 1, opened: true })
+  await answer({ code: 0, data: [{ id: 1, ups: 2 }, { id: 2 }] })
+  await page(3)
+  expect(list.rows.value).toEqual([{ id: 1, ups: 2, opened: true }, { id: 2 }, { id: 3 }])
+
+  list.renew()
+  await answer({ code: 0, data: [{ id: 1, ups: 2 }] })
+  expect(list.rows.value).toEqual([{ id: 1, ups: 2 }])
+  expect(asked).toEqual([1, 2, 1, 2, 1, 2, 1])
 })
 
 test('a reload opens an ended list again', async () => {
@@ -161,20 +182,28 @@ test('a page of nothing but rows left out leads on to the next', async () => {
 })
 
 test('a deleted row costs none of those behind it', async () => {
-  const { list, asked, page, ids } = setUp({ key: row => row.id })
+  const { list, asked, answer, page, ids } = setUp({ key: row => row.id })
   list.more()
   await page(1, 2)
   list.more()
   await page(3, 4)
   list.drop(list.rows.value[0])
   list.drop(list.rows.value[0])
+  list.renew()
+  await answer({ code: 1 })
   list.more()
   await page(5, 6)
   list.more()
   await page(7)
-  expect([asked, ids()]).toEqual([[1, 2, 2, 3], [3, 4, 5, 6, 7]])
+  expect([asked, ids()]).toEqual([[1, 2, 1, 2, 3], [3, 4, 5, 6, 7]])
 
   ;[...list.rows.value].forEach(list.drop)
   await page(8, 9)
-  expect([asked.slice(4), ids()]).toEqual([[1], [8, 9]])
+  expect([asked.slice(5), ids()]).toEqual([[1], [8, 9]])
+
+  list.drop(list.rows.value[0])
+  list.renew()
+  await page(9, 10)
+  list.more()
+  expect(asked.slice(6)).toEqual([1, 2])
 })

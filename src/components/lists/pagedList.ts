@@ -1,5 +1,5 @@
 import type { Ref } from 'vue'
-import { ref } from 'vue'
+import { ref, toRaw } from 'vue'
 import { showFailure } from '@/components/ask/failure'
 import { tip } from '@/core/messages'
 import type { ApiResponse } from '@/core/service'
@@ -46,6 +46,8 @@ export interface PagedList<T> {
   reload(): Promise<void>
   /** Starts again, but the old rows stay until the new ones are here. */
   renew(): Promise<void>
+  /** Brings what is shown up to date, unnoticed. */
+  refresh(): Promise<void>
   /** For a screen that goes on where this list ends. */
   nextPage(): number
   /** Takes out a row that the server has deleted. A list that does so has a `key`. */
@@ -56,8 +58,8 @@ export interface PagedList<T> {
 interface Instead<T> {
   rows: T[]
   until: number
-  /** How many rows were shown when they were asked for. */
-  before: number
+  /** What was shown when they were asked for. */
+  before: string
 }
 
 /**
@@ -88,7 +90,7 @@ export function usePagedList<T = any>({
   let dropped = 0
   /** Of a full page. */
   let size = 1
-  const { loading, failure, ask } = useQuestions(() => once || replace(page, true))
+  const { loading, failure, ask } = useQuestions(() => once || refresh())
 
   async function more() {
     if (!loading.value && !ended.value)
@@ -113,9 +115,6 @@ export function usePagedList<T = any>({
   function take(reply: ApiResponse, at: number, quietly: boolean, instead?: Instead<T>) {
     if (reply.code !== 0)
       return refuse(reply, instead)
-    // What the user has added or deleted since, the answer may not know.
-    if (instead && instead.before !== rows.value.length)
-      return replace(page, quietly)
     const fresh = rowsOf(reply) ?? []
     size = Math.max(size, fresh.length)
     const shown = fresh.filter(row => !skip(row))
@@ -126,7 +125,13 @@ export function usePagedList<T = any>({
     if (instead && fresh.length && !isLast && next < instead.until)
       return turnTo(next, quietly, { ...instead, rows: all })
 
-    rows.value = instead ? asBefore(all) : all
+    if (instead) {
+      // What the user has done since, the answers may not know.
+      if (instead.before !== contents())
+        return replace(instead.until, quietly)
+      dropped = 0
+    }
+    rows.value = instead && quietly ? asBefore(all) : all
     total.value = reply.count ?? total.value
     ended.value = isLast
     page = next
@@ -141,10 +146,13 @@ export function usePagedList<T = any>({
     return fresh.filter(row => !seen.has(key(row)) && seen.add(key(row)))
   }
 
+  /** Without the observers of each field it is quick, for a thousand rows too. */
+  const contents = () => JSON.stringify(toRaw(rows.value).map(toRaw))
+
   /** Rows that are known stay, with what the user has opened or written there. */
   function asBefore(fresh: T[]) {
     const name = key ?? JSON.stringify
-    const known = new Map(rows.value.map(row => [name(row), row]))
+    const known = new Map(rows.value.map(row => [name(toRaw(row)), row]))
     return fresh.map((row) => {
       const same = known.get(name(row))
       known.delete(name(row))
@@ -170,11 +178,11 @@ export function usePagedList<T = any>({
   }
 
   function replace(until: number, quietly = false) {
-    dropped = 0
-    return turnTo(first, quietly, { rows: [], until, before: rows.value.length })
+    return turnTo(first, quietly, { rows: [], until, before: contents() })
   }
 
   const renew = () => replace(first)
+  const refresh = () => replace(page, true)
 
   function reload() {
     rows.value = []
@@ -183,5 +191,5 @@ export function usePagedList<T = any>({
     return renew()
   }
 
-  return { rows, total, loading, ended, whole, failure, more, reload, renew, nextPage: () => page, drop }
+  return { rows, total, loading, ended, whole, failure, more, reload, renew, refresh, nextPage: () => page, drop }
 }
