@@ -1,6 +1,6 @@
 import { read } from '@/core/lost'
-import { tip } from '@/core/messages'
-import { startOpening } from '@/core/navigation'
+import { showLoading, tip } from '@/core/messages'
+import { fromHere, startOpening } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
 
 /**
@@ -19,4 +19,18 @@ export async function toOpen<R extends ApiResponse>(ask: () => Promise<R>): Prom
   if (reply?.lost)
     tip(reply.message)
   return reply
+}
+
+const unfolding = new WeakSet<object>()
+/** The same for what unfolds under a row, while the user goes on tapping: each row has its answer, and asks once for it. */
+export async function toUnfold<R extends ApiResponse>(row: object, ask: () => Promise<R>): Promise<R | undefined> {
+  if (unfolding.has(row))
+    return
+  unfolding.add(row)
+  const isHere = fromHere()
+  const loaded = showLoading()
+  const reply = await read(ask)
+  loaded()
+  unfolding.delete(row)
+  return isHere() ? reply : undefined
 }

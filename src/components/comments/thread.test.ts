@@ -63,6 +63,14 @@ it('puts a reply under the comment that was chosen, whatever happens above it', 
   expect(write).toHaveBeenLastCalledWith('new', undefined)
 })
 
+it('unfolds each comment that was tapped, and asks once for its replies', async () => {
+  const { row, open } = await thread()
+  const replies = vi.spyOn(family, 'replies')
+  await Promise.all(['c1', 'c2', 'c2'].map(id => open(row(id))))
+  expect(['c1', 'c2'].map(id => row(id).child?.length)).toEqual([1, 1])
+  expect(replies).toHaveBeenCalledTimes(2)
+})
+
 it('shows every comment once, though new and removed ones move the pages', async () => {
   const { list, row, remove, write } = await thread()
   await write('mine')

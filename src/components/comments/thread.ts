@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import { confirmBox } from '@/components/ask/questions'
 import { showFailure } from '@/components/ask/failure'
-import { toOpen } from '@/components/ask/opening'
+import { toUnfold } from '@/components/ask/opening'
 import { useSubmit } from '@/components/ask/submit'
 import type { PagedList, PagedListOptions } from '@/components/lists/pagedList'
 import { usePagedList } from '@/components/lists/pagedList'
@@ -35,7 +35,7 @@ export function useCommentThread(family: () => CommentFamily, { isEnd, question 
       row.child = []
       return
     }
-    const reply = await toOpen(() => family().replies(row))
+    const reply = await toUnfold(row, () => family().replies(row))
     if (reply?.code === 0)
       row.child = (reply.data ?? []).map(family().toReply)
     else if (reply)
