@@ -111,6 +111,8 @@ test('branches are found by name and remembered', async ({ page, platform }) => 
   await platform.reply('getOsGroupPageByPathNew', { code: 1, resp_msg: '查询过于频繁' }, 1)
   await page.getByPlaceholder('上一级党组织名称').fill('澄湖')
   await button(page, '确认').tap()
+  await expect(cards).toHaveCount(0)
+  await button(page, '查询过于频繁，请点击重试。。。').tap()
   await cards.tap()
   await button(page, '主题党日').tap()
   await expect(page).toHaveURL(/sanhuiyikeOther\/ztdr\/1051/)
