@@ -60,8 +60,8 @@ test('a member finds a project in the square, applies for a post and gives it ba
   await expect(projects(page)).toHaveCount(16)
   await project(page, '迎新春写春联').tap()
   await back(page)
+  await expect.poll(async () => (await platform.sent('getZyxmlb')).length).toBe(5)
   await expect(project(page, '迎新春写春联')).toBeInViewport()
-  expect(await platform.sent('getZyxmlb')).toHaveLength(3)
 })
 
 test('the hub shows what the user may do, and the latest notice until it is read', async ({ page }) => {

@@ -1,3 +1,4 @@
+import { onActivated } from 'vue'
 import { usePagedList } from '@/components/lists/pagedList'
 import type { ApiResponse } from '@/core/service'
 
@@ -11,6 +12,11 @@ export function useVolunteerList<Row, Query extends object = object>(
   const list = usePagedList<Row>({
     load: page => load({ ...query, page, limit: 10 }),
     onEmpty: 'next',
+  })
+  // What has changed behind another screen shows on return.
+  onActivated(() => {
+    if (!list.loading.value)
+      list.refresh()
   })
 
   function reload() {
