@@ -60,6 +60,8 @@ interface Instead<T> {
   until: number
   /** What was shown when they were asked for. */
   before: string
+  /** Nobody has asked for fresh rows: those that are known stay. */
+  quietly: boolean
 }
 
 /**
@@ -128,10 +130,10 @@ export function usePagedList<T = any>({
     if (instead) {
       // What the user has done since, the answers may not know.
       if (instead.before !== contents())
-        return replace(instead.until, quietly)
+        return replace(instead.until, instead.quietly)
       dropped = 0
     }
-    rows.value = instead && quietly ? asBefore(all) : all
+    rows.value = instead?.quietly ? asBefore(all) : all
     total.value = reply.count ?? total.value
     ended.value = isLast
     page = next
@@ -178,7 +180,7 @@ export function usePagedList<T = any>({
   }
 
   function replace(until: number, quietly = false) {
-    return turnTo(first, quietly, { rows: [], until, before: contents() })
+    return turnTo(first, quietly, { rows: [], until, before: contents(), quietly })
   }
 
   const renew = () => replace(first)
