@@ -22,7 +22,7 @@ export async function toOpen<R extends ApiResponse>(ask: () => Promise<R>): Prom
 }
 
 const unfolding = new WeakSet<object>()
-/** The same for what unfolds under a row, while the user goes on tapping: each row has its answer, and asks once for it. */
+/** Asks for what a tap unfolds under a row. Taps elsewhere do not make it void, and the same one does not ask twice. */
 export async function toUnfold<R extends ApiResponse>(row: object, ask: () => Promise<R>): Promise<R | undefined> {
   if (unfolding.has(row))
     return
