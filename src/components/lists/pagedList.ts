@@ -133,7 +133,11 @@ export function usePagedList<T = any>({
         return replace(instead.until, instead.quietly)
       dropped = 0
     }
-    rows.value = instead?.quietly ? asBefore(all) : all
+    if (!instead?.quietly)
+      rows.value = all
+    // The same rows need not be drawn again.
+    else if (instead.before !== JSON.stringify(all))
+      rows.value = asBefore(all)
     total.value = reply.count ?? total.value
     ended.value = isLast
     page = next
