@@ -1,4 +1,4 @@
-import { back, button, expect, row, sure, test } from './platform'
+import { back, button, expect, holdBack, row, sure, test } from './platform'
 
 test('the headlines come back from an article as they were left, with its new numbers', async ({ page, platform }) => {
   await page.goto('/?as=1001#/mistbridgeHeadline?index=1')
@@ -186,6 +186,26 @@ test('channels that the server does not have yet are asked for again, and once m
   await page.getByText('清廉雾桥').waitFor()
   await page.goBack()
   await expect(page.getByRole('tab', { name: '基层动态' })).toBeVisible()
+})
+
+test('channels that come late leave the user alone who writes elsewhere, and are there on the way back', async ({ page }) => {
+  const release = await holdBack(page, /appCurrentChannel/)
+  const asked = page.waitForRequest(/appCurrentChannel/)
+  await page.goto('/?as=1001#/mistbridgeHeadline?index=1')
+  await asked
+  await page.evaluate(() => { location.hash = '#/demandSurveyFeedback' })
+  await sure(page)
+  const text = page.getByPlaceholder('请填写反馈内容')
+  await text.fill('草稿')
+  const answered = page.waitForResponse(/appCurrentChannel/)
+  release()
+  await answered
+  await page.waitForTimeout(500)
+  await expect(text).toHaveValue('草稿')
+
+  await back(page)
+  await expect(page.getByRole('tab', { name: '要闻', selected: true })).toBeVisible()
+  await expect(row(page, '全市组织工作会议召开')).toBeVisible()
 })
 
 test('a tribute names a profession, and its author can take it back', async ({ page, platform }) => {

@@ -5,7 +5,7 @@ import { beforeAll, expect, it, vi } from 'vitest'
 import App from '@/App.vue'
 import { noNetwork, toast } from './messages'
 import type { Destination, ScreenRecord } from './navigation'
-import { createNavigation, fromHere, push, replace, router, startOpening, stay, useScreen } from './navigation'
+import { createNavigation, fromHere, push, replace, rewrite, router, startOpening, stay, useScreen } from './navigation'
 import { loginOut } from './session'
 
 let instances = 0
@@ -123,6 +123,19 @@ it('keeps one screen while it rewrites its own address', async () => {
   expect(shown()).toContain('"title":"a/b?c"')
   await replace('/search/d')
   expect(instance()).toBe(first)
+})
+
+it('rewrites an address for nobody who has gone on', async () => {
+  const write = (title: string) => rewrite({ name: 'search' as never, params: { title } })
+  await go('/search/a')
+  await write('b')
+  expect(location.hash).toBe('#/search/b')
+  const going = go('/slow')
+  await new Promise(resolve => setTimeout(resolve))
+  write('c')
+  expect(await going).toBe(true)
+  await write('d')
+  expect(location.hash).toBe('#/slow')
 })
 
 it.each([

@@ -201,6 +201,13 @@ async function go(how: 'push' | 'replace', to: Destination | string) {
 export const push = (to: Destination | string) => go('push', to)
 export const replace = (to: Destination | string) => go('replace', to)
 
+/** The user is on the way to another screen. */
+export const isLeaving = () => !!heading && heading.name !== router.currentRoute.value.name
+
+/** A screen writes into its own address what it shows. That may come late: whoever has gone on stays where they are. */
+export const rewrite = (to: Destination & { name: RouteName }) =>
+  to.name === router.currentRoute.value.name && !isLeaving() && replace(to)
+
 /** Another address is another screen, except for the screens that rewrite their own. */
 export const viewKey = ({ name, fullPath, meta: { oneScreen, again } }: RouteLocationNormalized) =>
   oneScreen ? String(name) : fullPath + (again ? ` ${again}` : '')
