@@ -6,18 +6,43 @@ export const lostReply = (message = noNetwork): ApiResponse => ({ code: 444, res
 
 const sleep = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
 
+/** The first of the answers; lost if none has come by then. */
+function firstOf<R extends ApiResponse>(answers: Promise<R>[], ms: number): Promise<R> {
+  let timer: ReturnType<typeof setTimeout>
+  const tooLate = new Promise<R>((resolve) => { timer = setTimeout(() => resolve(lostReply() as R), ms) })
+  return Promise.race([...answers, tooLate]).finally(() => clearTimeout(timer))
+}
+
+/** The request that goes out now changes nothing on the servers. */
+export let isReading = false
+function send<R>(ask: () => Promise<R>) {
+  isReading = true
+  try {
+    return ask()
+  }
+  finally {
+    isReading = false
+  }
+}
+
 /**
- * For what changes nothing on the servers: an answer that has not come within half a minute is lost, and what is lost is
- * asked for once more, before anybody is told.
+ * For what changes nothing on the servers: what got lost, or has not come within half a minute, is asked for once more
+ * before anybody is told. A busy server may still answer the first time.
  */
 export async function read<R extends ApiResponse>(ask: () => Promise<R>, isWanted = () => true): Promise<R> {
-  const inTime = () => Promise.race([ask(), sleep(30_000).then(() => lostReply() as R)])
-  const reply = await inTime()
+  const first = send(ask)
+  const reply = await firstOf([first], 30_000)
   if (!reply.lost)
     return reply
   await sleep(400)
-  return isWanted() ? inTime() : reply
+  if (!isWanted())
+    return reply
+  const late = first.then(answer => answer.lost ? new Promise<never>(() => {}) : answer)
+  return firstOf([late, send(ask)], 30_000)
 }
+
+/** The same where nobody waits, and somebody else asks again: a server in trouble is spared the second question. */
+export const readOnce = <R extends ApiResponse>(ask: () => Promise<R>) => firstOf([send(ask)], 60_000)
 
 /** For what a refusal answers too: whatever the servers say makes a record. */
 export async function anyAnswer<R, T>(asked: Promise<ApiResponse<R>>, recordOf: (reply: ApiResponse<R>) => T): Promise<ApiResponse<T>> {

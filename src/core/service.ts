@@ -3,7 +3,8 @@ import type { EndpointKey } from './endpoints'
 import { apiEndpoints, isAsSafe, isTrusted, makeApi } from './endpoints'
 import { noNetwork, tip } from './messages'
 import { getDeviceId, getDeviceIdIOS, isIosApp } from './native'
-import { lostReply } from './lost'
+import { isReading, lostReply } from './lost'
+import { fromHere } from './navigation'
 import type { Request } from './operations'
 import { operations, post, query, tokenRequest } from './operations'
 import { getToken, login, userId, useSession } from './session'
@@ -106,11 +107,11 @@ function requestOf(name: string | symbol): ((...args: any[]) => Request) | undef
 }
 
 function clientOf(quiet: boolean): Client {
-  const say = (text: string) => void (quiet || tip(text))
   const openLogin = () => !quiet && login()
 
   /** Turns what came over the wire into the one envelope, and tells the user what went wrong. */
-  function mapResponse(reply: HttpReply, token: string) {
+  function mapResponse(reply: HttpReply, token: string, isHere: () => boolean) {
+    const say = (text: string) => void (quiet || !isHere() || tip(text))
     const { status, data } = reply
     if (status === 200)
       return data ?? {}
@@ -152,8 +153,10 @@ function clientOf(quiet: boolean): Client {
   }
 
   async function call(request: Request) {
+    // What a screen reads does not matter on the next one.
+    const isHere = isReading ? fromHere() : () => true
     if (!needsToken(request))
-      return mapResponse(await send(request), '')
+      return mapResponse(await send(request), '', isHere)
     const token = quiet ? useSession().token : getToken()
     if (quiet && !token)
       return {}
@@ -162,7 +165,7 @@ function clientOf(quiet: boolean): Client {
     // On a slow network somebody else may have logged in: what was asked before is not for them.
     if (asker && userId() && asker !== userId())
       return {}
-    return mapResponse(reply, token)
+    return mapResponse(reply, token, isHere)
   }
 
   const client: Partial<Client> = {

@@ -36,7 +36,7 @@ export function useContentDetail({ id, load, count, grows, newsType }: ContentDe
 
   const read = (quietly = false) => ask(() => load(id()), { take, again: read, quietly })
 
-  function take(reply: ApiResponse<ContentDetail | null>) {
+  function take(reply: ApiResponse<ContentDetail | null>, quietly: boolean) {
     if (reply.code === 0 && reply.data?.newsContent) {
       loaded.value = true
       detail.value = { ...reply.data, newsContent: inList(reply.data.newsContent) }
@@ -45,7 +45,8 @@ export function useContentDetail({ id, load, count, grows, newsType }: ContentDe
     }
     if (!loaded.value)
       detail.value = null
-    showFailure(reply, 'tip', loaded.value && reply.code === 0 ? '暂无数据' : '')
+    if (!quietly)
+      showFailure(reply, 'tip', loaded.value && reply.code === 0 ? '暂无数据' : '')
   }
 
   /** The list shows the new numbers too when the user comes back. */

@@ -1,4 +1,8 @@
-import { onActivated, onBeforeUnmount, onDeactivated, onMounted, readonly, ref } from 'vue'
+import type { ComponentInternalInstance } from 'vue'
+import { getCurrentInstance, onActivated, onBeforeUnmount, onDeactivated, onMounted, readonly, ref } from 'vue'
+
+/** A kept screen that was left still builds what comes late. */
+const isHidden = (view: ComponentInternalInstance | null): boolean => !!view && (view.isDeactivated || isHidden(view.parent))
 
 /** For what runs only while its screen is on top: a kept screen lives on when it is left. */
 export function useWhileShown(start: () => void, stop?: () => void) {
@@ -12,7 +16,7 @@ export function useWhileShown(start: () => void, stop?: () => void) {
     else
       stop?.()
   }
-  onMounted(turn(true))
+  onMounted(() => isHidden(getCurrentInstance()) || turn(true)())
   onActivated(turn(true))
   onDeactivated(turn(false))
   onBeforeUnmount(turn(false))

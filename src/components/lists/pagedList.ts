@@ -107,7 +107,7 @@ export function usePagedList<T = any>({
   }
 
   const turnTo = (at: number, quietly = false, instead?: Instead<T>): Promise<void> => ask(() => load(at, instead?.rows ?? rows.value), {
-    take: reply => take(reply, at, quietly, instead),
+    take: (reply, isQuiet) => take(reply, at, isQuiet, instead),
     // Meanwhile the user may have gone on, or deleted a row.
     again: now => instead ? replace(page, now) : goOn(now),
     quietly,

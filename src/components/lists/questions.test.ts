@@ -10,7 +10,7 @@ import type { RecordState } from './record'
 import { useRecord } from './record'
 
 vi.mock('@/core/messages', () => ({ noNetwork: 'offline', tip: vi.fn(), alert: vi.fn(), showLoading: () => () => {} }))
-vi.mock('@/core/navigation', () => ({ startOpening: () => () => true }))
+vi.mock('@/core/navigation', () => ({ startOpening: () => () => true, isLeaving: () => false }))
 
 /** How often the server was asked, and what it says next: by default its count. */
 let asked = 0
@@ -86,12 +86,23 @@ test('what never answers is lost after half a minute', async () => {
   expect(record.record.value).toBe(2)
 })
 
+test('a server that needs longer is heard all the same', async () => {
+  const record = open(() => useRecord(() => ask().then(reply => new Promise<never>(resolve => setTimeout(resolve, 33_000, reply)))))
+  await wait(33_000)
+  expect([record.record.value, asked]).toEqual([1, 2])
+  showChange()
+  await wait(33_000)
+  expect([record.record.value, asked]).toEqual([3, 3])
+})
+
 test('what is missing comes by itself, with any retry, with the network, and on the next visit', async () => {
   lose(3)
   const record = open(() => useRecord(ask))
   await wait(1500)
   expect([asked, record.failure.value]).toEqual([2, '网络开小差了'])
-  await wait(10_000)
+  await wait(2000)
+  expect(asked).toBe(3)
+  await wait(8000)
   expect([record.record.value, record.failure.value]).toEqual([4, ''])
   expect(tip).toHaveBeenCalledTimes(1)
 
@@ -209,6 +220,40 @@ test('nothing is asked for behind another screen', async () => {
   await visit(false)
   await wait(300_000)
   expect(asked).toBe(2)
+})
+
+test('nobody is told what a screen that was left did not get', async () => {
+  const late = (reply: object) => new Promise(resolve => setTimeout(resolve, 500, reply))
+  replies = [late({ code: 0, data: [] }), late({ code: 1, message: 'no' })]
+  const record = open(() => {
+    usePagedList({ load: ask, emptyText: 'none', emptyTextOnFirst: true }).more()
+    return useRecord(ask)
+  })
+  await visit(false)
+  await wait(500)
+  expect(tip).not.toHaveBeenCalled()
+  await visit(true)
+  expect(record.record.value).toBe(3)
+})
+
+test('what a hidden screen is still building waits for the next visit', async () => {
+  const isReady = ref(false)
+  const row = defineComponent(() => {
+    useRecord(ask)
+    return () => null
+  })
+  const screen = defineComponent(() => () => isReady.value ? h(row) : null)
+  app = createApp(() => h(KeepAlive, () => isShown.value ? h(screen) : null))
+  app.mount(document.createElement('div'))
+  await visit(false)
+  lose(99)
+  isReady.value = true
+  await wait(60_000)
+  expect(asked).toBe(2)
+  expect(tip).not.toHaveBeenCalled()
+  replies = []
+  await visit(true)
+  expect(asked).toBe(3)
 })
 
 test('what was asked for before something changed is asked for again, in its place', async () => {

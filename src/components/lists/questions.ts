@@ -1,7 +1,8 @@
 import { getCurrentInstance, ref } from 'vue'
 import { reasonOf } from '@/components/ask/failure'
 import { useWhileShown } from '@/components/frame/whileShown'
-import { read } from '@/core/lost'
+import { read, readOnce } from '@/core/lost'
+import { isLeaving } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
 
 /** One record or list of a screen, for whoever wants it to ask again. */
@@ -19,7 +20,7 @@ interface Reader {
 
 interface Question<R> extends Pick<Reader, 'again'> {
   /** At the very moment when `loading` ends, so that no screen is drawn in between, with neither. */
-  take(reply: R): unknown
+  take(reply: R, quietly: boolean): unknown
   quietly?: boolean
   /** The answer comes behind what is shown, which may be older. */
   adds?: boolean
@@ -61,7 +62,8 @@ function tryLater() {
     timer = undefined
     pause = Math.min(pause * 2, 60_000)
     shownReaders().forEach(reader => reader.lacks === 'lost' && reader.again(true))
-  }, pause)
+    // Many phones lose a server at the same moment, and must not come back at the same moment.
+  }, pause * (0.75 + Math.random() / 2))
 }
 function trySoon() {
   const isSoon = pause === 2000
@@ -92,8 +94,11 @@ export function useQuestions(refresh: () => unknown) {
       Promise.resolve(reader).then(lookAfter)
     }, () => shown.delete(view))
   }
-  if (getCurrentInstance())
+  const isOfScreen = !!getCurrentInstance()
+  if (isOfScreen)
     follow()
+  /** What it has to say would come over the next screen. */
+  const isLeft = () => isLeaving() || (isOfScreen && !shownReaders().has(reader))
 
   /** The answer is taken, unless a later question has made it void, or a quiet one was in vain. */
   async function ask<R extends ApiResponse>(load: () => Promise<R>, { take, again, quietly, adds }: Question<R>): Promise<void> {
@@ -108,7 +113,7 @@ export function useQuestions(refresh: () => unknown) {
     reader.lacks = undefined
     reader.since ||= start
     reader.next = start
-    const reply = await read(load, () => mine === latest)
+    const reply = await (isQuiet ? readOnce(load) : read(load, () => mine === latest))
     if (mine !== latest)
       return
     loading.value = false
@@ -120,7 +125,7 @@ export function useQuestions(refresh: () => unknown) {
         setTimeout(lookAfter, 0, reader)
       failure.value = ''
       trySoon()
-      return void await take(reply)
+      return void await take(reply, isQuiet || isLeft())
     }
     reader.lacks = reply.lost ? 'lost' : 'refused'
     reader.again = again
@@ -129,7 +134,8 @@ export function useQuestions(refresh: () => unknown) {
     if (isQuiet)
       return
     failure.value = reasonOf(reply)
-    await take(reply)
+    if (!isLeft())
+      await take(reply, false)
   }
 
   return { loading, failure, ask, follow }
