@@ -1,6 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { adoptToken, passwordLogin, rememberedLogin, rememberLogin } from './login'
+import { lostReply } from './lost'
 import * as messages from './messages'
 import { keepToken, refreshDelay } from './renewal'
 import { background, fetchService } from './service'
@@ -67,9 +68,32 @@ it.each([
   session.setUser({ id: '7' })
   session.end()
   vi.spyOn(fetchService, 'currentNew').mockResolvedValue({ code: 0, message: '', data: { id } })
-  vi.spyOn(fetchService, 'partyInfo').mockResolvedValue({ code: 0, message: '', data: {} })
+  vi.spyOn(background, 'partyInfo').mockResolvedValue({ code: 0, message: '', data: {} })
   expect(await adoptToken('linked')).toBe(!!token)
   expect([session.token, session.user]).toEqual([token, { id: '7' }])
+})
+
+it('brings the records of whoever logs in during an outage when it is over, unless they have left', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(fetchService, 'currentNew').mockResolvedValue({ code: 0, message: '', data: { id: '9' } })
+  const ask = vi.spyOn(background, 'partyInfo').mockResolvedValue(lostReply())
+  localStorage.clear()
+  const session = useSession()
+  await adoptToken('first')
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(session.party).toBeNull()
+  ask.mockResolvedValue({ code: 0, message: '', data: { userNo: '007' } })
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect(session.party).toEqual({ userNo: '007' })
+
+  ask.mockResolvedValue(lostReply())
+  session.end()
+  await adoptToken('second')
+  session.end()
+  ask.mockClear()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(ask.mock.calls.length).toBeLessThan(2)
+  expect(session.party).toEqual({ userNo: '007' })
 })
 
 it('tells of a login reply without a record', async () => {

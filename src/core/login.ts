@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { apiCrypto } from './crypto'
-import { read } from './lost'
-import { alert, showLoading, tip } from './messages'
+import { readOnce } from './lost'
+import { alert, insist, showLoading, tip } from './messages'
 import { $iosApi, callNative, nativeWindowClosed, offers } from './native'
 import { push, router } from './navigation'
 import { keepToken } from './renewal'
@@ -115,14 +115,26 @@ async function loadUser(member?: UserRecord | null) {
   $localStorage.set('lastUserId', user.id)
   session.setUser(user)
 
-  read(() => fetchService.partyInfo<PartyRecord>(user.id)).then(({ code, data, message }) => {
-    if (logins !== session.logins)
-      return
-    session.setParty(code === 0 ? data : {})
-    if (code !== 0)
-      tip(message)
-  })
+  loadParty(user.id)
   return user
+}
+
+/** Asks until a server answers: nothing else brings it before the next login. */
+async function loadParty(id: string) {
+  const session = useSession()
+  const { logins } = session
+  const isIn = () => logins === session.logins && !!session.token
+  const reply = await insist(async () => {
+    const reply = await readOnce(() => background.partyInfo<PartyRecord>(id))
+    if (reply.lost && isIn())
+      throw new Error(reply.message)
+    return reply
+  })
+  if (!isIn())
+    return
+  session.setParty(reply.code === 0 ? reply.data : {})
+  if (reply.code !== 0)
+    tip(reply.message || reply.resp_msg)
 }
 
 async function enter(name: string) {
