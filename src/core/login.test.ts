@@ -6,6 +6,7 @@ import * as messages from './messages'
 import { keepToken, refreshDelay } from './renewal'
 import { background, fetchService } from './service'
 import { useSession } from './session'
+import { $localStorage } from './storage'
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -51,6 +52,8 @@ it('never lets a token stand beside the record of another user', async () => {
   session.setUser({ id: 'former' })
   vi.spyOn(fetchService, 'currentNew').mockImplementation(async () => {
     expect([session.token, session.user]).toEqual(['next', null])
+    // As another window sees it, which a second link may have opened.
+    expect($localStorage.get('userInfo')).toEqual({ id: 'former' })
     return { code: 444, message: '', data: undefined }
   })
   expect(await adoptToken('next')).toBe(false)

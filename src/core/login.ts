@@ -113,6 +113,7 @@ async function loadUser(member?: UserRecord | null) {
   if ($localStorage.get('lastUserId') !== user.id)
     await forgetUser()
   $localStorage.set('lastUserId', user.id)
+  session.setToken(session.token)
   session.setUser(user)
 
   loadParty(user.id)

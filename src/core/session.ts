@@ -32,10 +32,13 @@ export const useSession = defineStore('session', {
     isGuest: state => state.user?.username === guestName,
   },
   actions: {
-    /** Until the record of the new user is here there is none: the token must not act for the one before. */
+    /**
+     * Until the record of the new user is here there is none: the token must not act for the one before. Nothing is stored
+     * yet: the app's other windows must still see whose phone this is.
+     */
     begin(token: string) {
-      this.dropUser()
-      this.setToken(token)
+      this.user = null
+      this.token = token
       this.logins++
       this.since = Date.now()
       this.isRefused = false
