@@ -15,7 +15,7 @@ export interface ScreenRecord {
   screen?: string
   /** The screens behind which this one stays alive; 'always' for the whole run. */
   keptFor?: readonly string[] | 'always' | { readonly allBut: string }
-  /** One screen for all its addresses: it rewrites its own. */
+  /** One screen for all its addresses: it writes its own, by `rewrite`. */
   oneScreen?: boolean
 }
 
@@ -202,7 +202,7 @@ export const push = (to: Destination | string) => go('push', to)
 export const replace = (to: Destination | string) => go('replace', to)
 
 /** The user is on the way to another screen. */
-export const isLeaving = () => !!heading && heading.name !== router.currentRoute.value.name
+export const isLeaving = () => !!heading && viewKey(heading) !== viewKey(router.currentRoute.value)
 
 /** A screen writes into its own address what it shows. That may come late: whoever has gone on stays where they are. */
 export const rewrite = (to: Destination & { name: RouteName }) =>

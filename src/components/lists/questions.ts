@@ -19,7 +19,7 @@ interface Reader {
 }
 
 interface Question<R> extends Pick<Reader, 'again'> {
-  /** At the very moment when `loading` ends, so that no screen is drawn in between, with neither. */
+  /** At the very moment when `loading` ends, so that no screen is drawn in between, with neither. Quietly: nobody listens. */
   take(reply: R, quietly: boolean): unknown
   quietly?: boolean
   /** The answer comes behind what is shown, which may be older. */
