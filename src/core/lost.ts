@@ -16,12 +16,13 @@ function firstOf<R extends ApiResponse>(answers: Promise<R>[], ms: number): Prom
 /** The request that goes out now changes nothing on the servers. */
 export let isReading = false
 function send<R>(ask: () => Promise<R>) {
+  const before = isReading
   isReading = true
   try {
     return ask()
   }
   finally {
-    isReading = false
+    isReading = before
   }
 }
 

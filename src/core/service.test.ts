@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { apiCrypto } from './crypto'
 import { apiEndpoints, makeApi } from './endpoints'
+import { read } from './lost'
+import { visits } from './navigation'
 import { rsaCrypto } from './rsa'
 import { background, fetchDynamicHost, fetchService } from './service'
 import { settings, settingsFault } from './settings'
@@ -63,6 +65,14 @@ it.each<[number, unknown, string[], unknown]>([
   session.token = 'T'
   await background.contentPage({})
   expect(told).toEqual([])
+})
+
+it('tells a user who has gone on what became of their own doings, and of nothing else', async () => {
+  answer(500, { resp_msg: '忙' })
+  const replies = [read(() => fetchService.contentPage({})), fetchService.commentAdd({})]
+  visits.value++
+  await Promise.all(replies)
+  expect(told).toEqual(['忙'])
 })
 
 it('takes the marks out of titles, and leaves them in texts', async () => {

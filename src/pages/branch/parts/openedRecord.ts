@@ -1,8 +1,9 @@
 import { showFailure } from '@/components/ask/failure'
 import type { ContentRecord } from '@/components/content/records'
 import { useRecord } from '@/components/lists/record'
+import { fromHere } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
-import { fetchService } from '@/core/service'
+import { background, fetchService } from '@/core/service'
 import { userId } from '@/core/session'
 import { handOver } from '@/core/store'
 import { sameId } from '@/core/values'
@@ -19,8 +20,9 @@ export function useOpenedRecord(spaceId: string) {
 }
 
 export async function markRead(what: { loginId?: string, userId?: string, spaceId: string }) {
-  const reply = await fetchService.saveSpaceInfoRead(what)
-  if (reply.code !== 0)
+  const isHere = fromHere()
+  const reply = await background.saveSpaceInfoRead(what)
+  if (reply.code !== 0 && isHere())
     showFailure(reply)
 }
 
