@@ -61,6 +61,8 @@ test('what the phone has scanned signs the user in, even when it had to load the
 })
 
 test('who may compare the committees opens a ranking with the own one marked', async ({ page, platform }) => {
+  // A ring that is tapped at once waits for the right.
+  await platform.delay('zzshpmQx', 1000, 1)
   await page.goto('/?as=1003#/partyAffairs')
   await expect(page.getByText('村（社区）')).toBeVisible()
   await ring(page, '党小组会').tap()
