@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { back, button, expect, row, sure, test } from './platform'
+import { answered, back, button, expect, holdBack, row, sure, test } from './platform'
 
 const projects = (page: Page) => page.getByRole('article')
 const project = (page: Page, name: string) => projects(page).filter({ hasText: name })
@@ -22,7 +22,7 @@ async function choosePeriod(page: Page, name: string) {
 
 test('a registration names what is missing; a draft that is saved twice is one project', async ({ page, platform }) => {
   await platform.fail('getSbdProjecctFwxm', 500, undefined, 1)
-  await page.goto('/?as=1003#/projectRegister')
+  await Promise.all([answered(page, 'fwxm'), page.goto('/?as=1003#/projectRegister')])
   await button(page, '提交').tap()
   await expect(page.getByText('此为必填项')).toHaveCount(12)
 
@@ -41,6 +41,8 @@ test('a registration names what is missing; a draft that is saved twice is one p
   await button(page, '提交').tap()
   await page.getByText('项目开始时间必须大于招募结束时间').waitFor()
 
+  // The second tap need not wait until the first draft has been read again.
+  await platform.delay('getSbdProjecct', 1000)
   for (const times of [1, 2]) {
     await button(page, '暂存').tap()
     await sure(page)
@@ -69,10 +71,11 @@ test('the owner hands in a draft with one more picture, then deletes the project
   await project(page, '邻里节').tap()
   await button(page, '编辑').tap()
 
-  await platform.delay('sysFileSave', 1000, 1)
+  const upload = await holdBack(page, '**/sysFile/save')
   await page.locator('input[type=file]').setInputFiles(picture)
   await button(page, '提交').tap()
   await page.getByText('文件上传中，请稍候···').waitFor()
+  upload()
   await expect(page.getByLabel('上传中')).toHaveCount(0)
   await button(page, '提交').tap()
   await sure(page)
