@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { tokenFor } from '../platform/crypto'
 import { password } from '../platform/people'
-import { back, button, expect, login, row, test } from './platform'
+import { back, button, expect, holdBack, login, row, test } from './platform'
 
 const next = 'Wuqiao#2027'
 
@@ -215,11 +215,12 @@ test('the account can be changed', async ({ page, platform }) => {
   await expect(row(page, '原手机号：').getByRole('textbox')).toHaveValue('13900001001')
   await back(page)
 
-  await platform.delay('sysFileSave', 800, 1)
+  const upload = await holdBack(page, '**/sysFile/save')
   await page.getByText('更换头像').tap()
   await page.locator('input[type=file]').setInputFiles('src/assets/favicon.svg')
   await page.getByText('提交').tap()
   await page.getByText('文件上传中，请稍候···').waitFor()
+  upload()
   await expect(page.getByText('上传中', { exact: false }).first()).toBeHidden()
   await page.getByText('提交').tap()
   await expect(page.getByRole('heading', { name: '个人信息' })).toBeVisible()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { back, button, drag, expect, hold, row, sure, test } from './platform'
+import { answered, back, button, drag, expect, hold, row, sure, test } from './platform'
 
 const picture = (name: string) => ({ name, mimeType: 'image/png', buffer: Buffer.from(name) })
 const files = (page: Page) => page.locator('input[type=file]')
@@ -43,12 +43,11 @@ test('members see what is new; materials open as what they are', async ({ page, 
 
   // A right that is told late belongs to the tab that was left.
   await platform.delay('topic_getByType', 700, 1)
-  const late = page.waitForResponse(reply => !!reply.request().postData()?.includes('zbjs'))
+  const late = answered(page, 'zbjs')
   await tab(page, '纪事').tap()
   await tab(page, '相册').tap()
   await expect(page.getByText('抗洪夜')).toBeVisible()
-  await (await late).finished()
-  await page.evaluate(() => new Promise(requestAnimationFrame))
+  await late
   await expect(page.getByRole('button', { name: '添加' })).toHaveCount(0)
 
   await tab(page, '资料').tap()
@@ -73,7 +72,8 @@ test('a space that began without a network is whole after a retry', async ({ pag
   for (const operation of ['getOrgInfoByUserNew', 'topic_getByType', 'readSpaceInfoStatusList'])
     await platform.fail(operation, 500)
   await page.goto('/?as=1002#/branchSpace/101')
-  await tab(page, '相册').tap()
+  // Who may add pictures is refused too.
+  await Promise.all([answered(page, 'zbxc'), tab(page, '相册').tap()])
   await page.getByText('请点击重试').waitFor()
   await platform.reset()
   await page.getByText('请点击重试').tap()

@@ -1,6 +1,6 @@
 import { readFileSync, truncateSync, writeFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { back, button, expect, hold, holdBack, row, sure, test } from './platform'
+import { answered, back, button, expect, hold, holdBack, row, sure, test } from './platform'
 
 /** A work in a grid. */
 const tile = (page: Page, title: string) => page.getByRole('button', { name: title })
@@ -132,7 +132,7 @@ test('the way back asks first during an upload; given up, it publishes nothing',
   await row(page, '关联党工委').getByRole('combobox').selectOption('北岭镇党委')
 
   const answer = await holdBack(page, /createUploadVideo/)
-  const begun = page.waitForResponse(/createUploadVideo/)
+  const begun = answered(page, 'createUploadVideo')
   await send(page)
   await back(page)
   await button(page, '取消').tap()
@@ -142,7 +142,7 @@ test('the way back asks first during an upload; given up, it publishes nothing',
   await sure(page)
   await expect(tile(page, '澄湖夜跑团')).toBeVisible()
   answer()
-  await (await begun).finished()
+  await begun
   // Whatever followed the answer would come before this.
   await page.getByRole('tab', { name: '关注' }).tap()
   await page.getByText('林若溪').tap()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { back, button, expect, platformOf, sure, test } from './platform'
+import { answered, back, button, expect, platformOf, sure, test } from './platform'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const bodies = async (page: Page, operation: string) => (await platformOf(page).sent(operation)).map(({ values }) => values)
@@ -71,11 +71,11 @@ test('an organiser scores the students of a class, each under his own place in i
 
 test('the statistics come back to their tab, without the rows of another', async ({ page, platform }) => {
   await platform.delay('findCountOfPxjg', 1000, 1)
-  const late = page.waitForResponse(/findCountOfPxjg/)
+  const late = answered(page, 'findCountOfPxjg')
   await page.goto('/?as=1002#/statisticalAnalysis?index=9')
   await tab(page, '学员').tap()
   await expect(page.getByRole('article')).toHaveCount(10)
-  await (await late).finished()
+  await late
   await expect(page.getByText('中共雾桥市委党校')).toHaveCount(0)
 
   await button(page, '查看详情').first().tap()

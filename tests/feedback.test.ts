@@ -1,4 +1,4 @@
-import { back, button, drag, expect, sure, test } from './platform'
+import { back, button, drag, expect, holdBack, sure, test } from './platform'
 
 const picture = (content: string) => ({ name: 'IMG_0001.png', mimeType: 'image/png', buffer: Buffer.from(content) })
 
@@ -12,12 +12,13 @@ test('a suggestion goes out once, with the pictures that are left, and stands in
   await page.getByPlaceholder('请填写反馈内容').fill('晚上屏幕太亮。')
 
   // Phones give many photos the same name.
-  await platform.delay('sysFileSave', 500)
+  const uploads = await holdBack(page, '**/sysFile/save')
   await page.locator('input[type=file]').setInputFiles(['first', 'second one', 'the third one'].map(picture))
   await page.getByLabel('删除').nth(1).tap()
   await submit.tap()
   await page.getByText('文件上传中...').waitFor()
-  await expect(page.getByLabel('上传中')).toHaveCount(0, { timeout: 15_000 })
+  uploads()
+  await expect(page.getByLabel('上传中')).toHaveCount(0)
 
   await platform.refuse('sysFileSave', '文件过大', 1)
   await page.locator('input[type=file]').setInputFiles(picture('refused'))

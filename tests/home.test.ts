@@ -14,6 +14,8 @@ test('the second visit within the hour shows what is stored and asks only for wh
     await page.goto('about:blank')
     await platform.reset()
     await platform.fail('*', 500, {}, 200)
+    // A request that is cut off costs the vector of the signatures, and without one nothing is asked.
+    await platform.delay('getApiIv', 0)
     await page.goto('/?as=1001#/home')
   }
 
@@ -182,7 +184,8 @@ test.describe('on an iPhone', () => {
     expect(await shared()).toEqual([['shareContentToWx', JSON.stringify({ content: '活动', description: '活动', where: 0, shareType: 1, url: 'http://partner.test/a' })]])
 
     const frame = page.frameLocator('#info-frame')
-    await frame.getByText('走').tap()
+    // Chromium 150 loses a tap there.
+    await frame.getByText('走').click()
     await frame.getByText('到了，不走了').waitFor()
     await expect(page.getByRole('heading', { name: '伙伴页面' })).toBeVisible()
     await back(page)

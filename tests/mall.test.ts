@@ -1,10 +1,11 @@
-import { back, button, drag, expect, sure, test } from './platform'
+import { answered, back, button, drag, expect, sure, test } from './platform'
 
 test('goods are asked for by price; the mall comes back as it was left, with the points of now', async ({ page, platform }) => {
   await page.goto('/?as=1001#/supermarketHome')
   await page.getByRole('tab', { name: '500-1000' }).tap()
   await page.getByText('阅读月卡').waitFor({ state: 'hidden' })
   await expect(page.getByAltText('补答题券')).toBeHidden()
+  await page.getByText('百花蜂蜜').waitFor()
   expect((await platform.sent('mallProductHotPage')).at(-1)!.values).toMatchObject({ pageNo: 1, pageSize: 20, pointPriceStart: 501, pointPriceEnd: 1000 })
 
   await platform.reply('myIntegral', { code: 0, data: { totalScore: 77 } })
@@ -20,12 +21,11 @@ test('a late page of another price is dropped', async ({ page, platform }) => {
   await page.goto('/?as=1001#/supermarketHome')
   await page.getByText('双人早餐券').waitFor()
   await platform.delay('mallProductHotPage', 800, 1)
-  const late = page.waitForResponse(reply => !!reply.request().postData()?.includes('"pointPriceEnd":500'))
+  const late = answered(page, '"pointPriceEnd":500')
   await page.getByRole('tab', { name: '1-500' }).tap()
   await page.getByRole('tab', { name: '1000以上' }).tap()
   await expect(page.getByText('游泳季卡')).toBeVisible()
-  await (await late).finished()
-  await page.evaluate(() => new Promise(requestAnimationFrame))
+  await late
   await expect(page.getByText('双人早餐券')).toBeHidden()
 })
 

@@ -26,7 +26,7 @@ test('an album plays on by itself, and goes on where it was when the user leaves
   await expect(playing).toContainText('医保怎么报')
   await expect.poll(() => heard(page)).toHaveLength(1)
   expect(await platform.sent('getcontentRead')).toHaveLength(1)
-  expect((await platform.sent('historyAdd')).map(({ values }) => values.newsType)).toEqual([2, 2])
+  await expect.poll(async () => (await platform.sent('historyAdd')).map(({ values }) => values.newsType)).toEqual([2, 2])
 
   // The user drags the track of the screen; what runs along in silence follows.
   await page.locator('audio').first().evaluate((audio: HTMLAudioElement) => { audio.currentTime = 6 })

@@ -152,6 +152,6 @@ test('the inbox opens each message with its own text and counts the unread ones'
     await remove(row(page, text))
     await expect(row(page, text)).toHaveCount(0)
   }
-  expect((await platform.sent('delMsgMyReceive')).map(({ values }) => values.msgId)).toEqual(['notice-1'])
+  await expect.poll(async () => (await platform.sent('delMsgMyReceive')).map(({ values }) => values.msgId)).toEqual(['notice-1'])
   await expect(title).toHaveText(`通知消息(${unread - 2})`)
 })

@@ -55,6 +55,13 @@ export async function holdBack(page: Page, address: string | RegExp) {
   return release
 }
 
+/** Until the answer to a request with these words has come, and the page has drawn what it brings. */
+export async function answered(page: Page, words: string) {
+  const reply = await page.waitForResponse(reply => `${reply.url()} ${reply.request().postData()}`.includes(words))
+  await reply.finished()
+  await page.evaluate(() => new Promise(requestAnimationFrame))
+}
+
 /** A finger goes down in the middle of an element, moves by so many pixels, rests there, and is lifted. */
 export async function drag(target: Locator, { x = 0, y = 0, ms = 0 }) {
   const page = target.page()

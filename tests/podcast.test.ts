@@ -88,7 +88,7 @@ test('another region fills the grid anew; its player goes on where the grid stop
   await plays(page, 'scene-25')
   await swipe(page, -200)
   await plays(page, 'scene-13')
-  expect((await platform.sent('contentPage')).slice(-2).map(({ values }) => [values.areaCode, values.pageNo])).toEqual([['10', '2'], ['10', '2']])
+  await expect.poll(async () => (await platform.sent('contentPage')).slice(-2).map(({ values }) => [values.areaCode, values.pageNo])).toEqual([['10', '2'], ['10', '2']])
 
   await page.getByLabel('关闭').tap()
   await expect(page.getByText('共有12个视频')).toBeVisible()

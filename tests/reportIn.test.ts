@@ -105,6 +105,7 @@ test('a member who moves to another community says why', async ({ page, platform
   await page.getByText('请填写变更原因').waitFor()
   await field(page, '变更原因').fill('搬家')
   await button(page, '提交').tap()
+  await button(page, '编辑').waitFor()
   await expect(page.getByText('柳岸社区')).toBeVisible()
   expect((await platform.sent('partyMemberReport'))[0].values).toMatchObject({ changeSqCause: '搬家', sssqId: '1112' })
   expect(await draft(page)).toBeNull()

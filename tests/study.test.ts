@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { back, button, expect, holdBack, sure, test } from './platform'
+import { answered, back, button, expect, holdBack, sure, test } from './platform'
 
 const option = (index: string, title: string, right: string, given = {}) => ({ index, title, right, ...given })
 const group = (subResult: '0' | '1', choose?: string, texts: string[] = []) => ({
@@ -141,9 +141,9 @@ test('a member sets a question, finds it on its day and corrects it', async ({ p
   await button(page, '我要出题').tap()
   // Who has left by the time of the answer stays where they are.
   await back(page)
-  const late = page.waitForResponse(/findUserQuestion/)
+  const late = answered(page, 'findUserQuestion')
   arrive()
-  await (await late).finished()
+  await late
   await expect(page.getByRole('heading', { name: '我的学习' })).toBeVisible()
   await page.goForward()
   await button(page, '我要出题').tap()

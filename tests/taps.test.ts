@@ -1,11 +1,8 @@
 import type { Locator, Page } from '@playwright/test'
-import { back, button, drag, expect, login, rested, row, sure, test } from './platform'
+import { back, button, drag, expect, holdBack, login, rested, row, sure, test } from './platform'
 
-/** The code of whatever is opened from now on takes so long. */
-const slowCode = (page: Page, ms: number) => page.route('**/assets/*.js', async (route) => {
-  await new Promise(resolve => setTimeout(resolve, ms))
-  await route.continue().catch(() => {})
-})
+/** The code of whatever is opened from now on waits until the result is called. */
+const holdCode = (page: Page) => holdBack(page, '**/assets/*.js')
 
 /** Two taps at the same place, so long apart, whatever lies there by then. */
 async function tapTwice(target: Locator, ms: number) {
@@ -34,8 +31,9 @@ test('a picture tapped twice closes, tells a lost network, and goes with its scr
   await page.getByText('网络异常，请稍候再试').waitFor()
   await context.setOffline(false)
 
-  await slowCode(page, 800)
+  const code = await holdCode(page)
   await tapTwice(file, 400)
+  code()
   await expect(picture).toBeVisible()
   await systemBack(page)
   await expect(picture).toBeHidden()
@@ -51,13 +49,16 @@ test('a picture tapped twice closes, tells a lost network, and goes with its scr
   await expect(page).toHaveURL(/noticeNotice$/)
 })
 
-test('the latest tap counts while a screen is on its way', async ({ page, platform }) => {
+test('the latest tap counts while a screen is on its way', async ({ page }) => {
   await page.goto('/?as=1002#/home')
   await page.getByText('泊岚桥联盟').waitFor()
-  await slowCode(page, 1500)
-  await platform.delay('partyPrem', 2500)
+  const headlines = await holdCode(page)
+  const right = await holdBack(page, /partyPrem/)
   await page.getByText('岚桥头条').first().tap()
   await button(page, '党务').tap()
+  headlines()
+  await page.waitForTimeout(500)
+  right()
   await expect(page).toHaveURL(/partyAffairs/)
   await page.waitForTimeout(1000)
   await expect(page).toHaveURL(/partyAffairs/)
@@ -97,10 +98,11 @@ test('the back key closes the start-up picture, and gives up a screen on its way
   await systemBack(page)
   await expect(picture).toBeHidden()
 
-  await slowCode(page, 1500)
+  const code = await holdCode(page)
   await page.getByText('岚桥头条').first().tap()
   await systemBack(page)
-  await page.waitForTimeout(2500)
+  code()
+  await page.waitForTimeout(1000)
   await expect(page).toHaveURL(/home/)
   expect(await hasLeft(page)).toBe(false)
   await systemBack(page)
@@ -122,17 +124,20 @@ test('the tip of the day waits for the home screen', async ({ page, platform }) 
 })
 
 for (const taps of [['提交', '点击选择'], ['点击选择', '提交']]) {
-  test(`a form that is being sent opens no picker: ${taps.join()}`, async ({ page, platform }) => {
-    await platform.delay('saveSpaceInfo', 1500)
+  test(`a form that is being sent opens no picker: ${taps.join()}`, async ({ page }) => {
     await page.goto('/?as=1002#/setting')
     await page.evaluate(() => { location.hash = '#/learningMaterialsesAdd' })
     await page.getByRole('radio', { name: '我的收藏' }).tap()
     await sure(page)
     await page.getByPlaceholder('请填写标题').fill('冬训书目')
     await page.getByPlaceholder('请填写内容').fill('先看第一篇。')
-    await slowCode(page, 800)
+    const picker = await holdCode(page)
+    const answer = await holdBack(page, /saveSpaceInfo/)
     for (const name of taps)
       await button(page, name).tap()
+    picker()
+    await page.waitForTimeout(500)
+    answer()
     await page.getByText('提交成功').waitFor()
     await expect(page).toHaveURL(/setting/)
   })

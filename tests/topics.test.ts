@@ -80,7 +80,7 @@ test('a record opens what hangs on it, takes comments, and is deleted by who may
   await page.getByRole('listitem').filter({ hasText: '删除' }).tap()
   await page.getByText('删除成功').waitFor()
   // Who leaves before the screen does is not taken back twice.
-  await back(page)
+  await page.goBack()
   await expect(page.getByText('支部委员会工作规则')).toHaveCount(0)
   await page.clock.fastForward(2000)
   await page.getByText('主题党日学习书目').tap()
