@@ -73,9 +73,9 @@ test('a password that breaks the rules still logs in, and leads to a new one', a
   await expect(page.getByRole('heading', { name: '修改密码' })).toBeVisible()
 })
 
-test('the last attempt wins over a slow one', async ({ page, platform }) => {
+test('the last attempt wins over a slow one', async ({ page }) => {
   await page.clock.install()
-  await platform.delay('token', 3000, 1)
+  const answer = await holdBack(page, /oauth\/user\/token/, 1)
   await page.goto('/')
   const slow = page.waitForRequest(/oauth\/user\/token/)
   await login(page, '1001')
@@ -85,6 +85,7 @@ test('the last attempt wins over a slow one', async ({ page, platform }) => {
 
   await login(page, '1002')
   await atHome(page)
+  answer()
   await (await slow).response()
   await page.goto('/#/userInfo')
   await expect(page.getByText('林若溪')).toBeVisible()

@@ -62,5 +62,5 @@ test('the picked issue of the bulletin is still there after an article', async (
   await page.getByText('岚桥播客').waitFor()
   await page.goto('/?as=1001#/groupInfoList')
   await expect(issue).toHaveText(newest)
-  expect(await platform.sent('groupInfoClickAdd')).toHaveLength(2)
+  await expect.poll(() => platform.sent('groupInfoClickAdd')).toHaveLength(2)
 })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { back, button, expect, hold, sure, test } from './platform'
+import { back, button, expect, hold, holdBack, sure, test } from './platform'
 
 const cards = (page: Page) => page.getByRole('article')
 async function write(page: Page, text: string) {
@@ -93,17 +93,18 @@ test('a post is published with its pictures in the order of their arrival', asyn
   await expect(page).toHaveURL(/friendInfo/)
 })
 
-test('who goes on while a post is on its way finds it in the feed', async ({ page, platform }) => {
+test('who goes on while a post is on its way finds it in the feed', async ({ page }) => {
   await page.goto('/?as=1001#/mistfriendscircle/home')
   for (const text of ['桥头的晨雾', '桥头的晚霞']) {
     await button(page, '发布').tap()
     await page.getByPlaceholder('请输入您要发布的内容').fill(text)
-    await platform.delay('releaseNews', 1500, 1)
+    const answer = await holdBack(page, /postFriendNews/)
     await button(page, '立即发布').tap()
     await page.getByText('提交中...').waitFor()
     await page.goBack()
     if (text === '桥头的晚霞')
       await page.getByText('我的', { exact: true }).tap()
+    answer()
     await page.getByText('发布成功').waitFor()
     if (text === '桥头的晚霞')
       await page.getByText('岚友', { exact: true }).tap()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { back, button, expect, row, sure, test } from './platform'
+import { back, button, expect, holdBack, row, sure, test } from './platform'
 
 const meeting = (page: Page, theme: string) => page.getByRole('article').filter({ hasText: theme })
 /** Ends a screen that picks something. */
@@ -43,12 +43,13 @@ test('a secretary plans a meeting and invites to it', async ({ page, platform })
   await button(page, '提交').tap()
   await expect(page.getByText('输入会议议程！')).toBeVisible()
   await page.getByPlaceholder('请填写会议议程').fill('一、学习')
-  await platform.delay('meet_launch', 2000)
+  const launch = await holdBack(page, /meet\/launch/)
   await button(page, '提交').tap()
   await sure(page)
   // The invitation is not lost to a tap while the meeting is being sent.
   await page.getByText('提交中...').waitFor()
   await row(page, '主持人').tap()
+  launch()
 
   await button(page, '增加').tap()
   await button(page, '确定通知').tap()
@@ -63,7 +64,7 @@ test('a secretary plans a meeting and invites to it', async ({ page, platform })
   expect((await platform.sent('optSendNodeMsg'))[0].values).toMatchObject({ laterHourFeedback: 1 })
 })
 
-test('who goes on before their meeting is launched learns of it, and can still invite to it', async ({ page, platform }) => {
+test('who goes on before their meeting is launched learns of it, and can still invite to it', async ({ page }) => {
   await page.goto('/?as=1002#/sanhuiyike/ztdr?tIndex=0')
   await button(page, '+ 发起').tap()
   await pick(page, '类型', '主题党日')
@@ -72,11 +73,12 @@ test('who goes on before their meeting is launched learns of it, and can still i
   await startNow(page)
   for (const [hint, text] of [['主题', '共建文明楼道'], ['会议地点', '二楼会议室'], ['会议议程', '一、学习']])
     await page.getByPlaceholder(hint).fill(text)
-  await platform.delay('meet_launch', 3000)
+  const launch = await holdBack(page, /meet\/launch/)
   await button(page, '提交').tap()
   await sure(page)
   await page.getByText('提交中...').waitFor()
   await back(page)
+  launch()
   await expect(page.getByText('会议已发起，是否通知参会人员？')).toBeVisible()
   await expect(meeting(page, '共建文明楼道')).toBeVisible()
   await sure(page)

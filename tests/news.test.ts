@@ -101,9 +101,10 @@ test('an article goes into the materials of the branch; the way there is for who
     await button(page.getByRole('toolbar'), '分享').tap()
     await page.getByText('支部空间-资料').tap()
   }
-  await platform.delay('topic_shareToZl', 1500, 1)
+  const answer = await holdBack(page, /shareToZl/)
   await share()
   await back(page)
+  answer()
   await page.getByText('分享成功', { exact: true }).waitFor()
   await expect(page.getByRole('dialog')).toHaveCount(0)
 

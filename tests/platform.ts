@@ -47,11 +47,11 @@ export const row = (page: Page, label: string) => page.getByRole('group', { name
 /** Agrees to the question on top. */
 export const sure = (page: Page) => page.getByRole('dialog').last().getByRole('button', { name: /^(确定|确认)$/ }).tap()
 
-/** Requests to an address wait until the result is called. */
-export async function holdBack(page: Page, address: string | RegExp) {
+/** Requests to an address, or the next so many of them, wait until the result is called. */
+export async function holdBack(page: Page, address: string | RegExp, times?: number) {
   let release = () => {}
   const released = new Promise<void>((resolve) => { release = resolve })
-  await page.route(address, route => released.then(() => route.continue()))
+  await page.route(address, route => released.then(() => route.continue()), { times })
   return release
 }
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { back, button, expect, login, row, test } from './platform'
+import { back, button, expect, holdBack, login, row, test } from './platform'
 
 const field = (page: Page, label: string) => row(page, label).getByRole('textbox')
 const draft = (page: Page) => page.evaluate(() => localStorage.getItem('report_form_temp'))
@@ -144,10 +144,11 @@ test('a reviewer decides on the reports that wait', async ({ page, platform }) =
   await approve()
   await page.getByText('您不是该社区的管理员').waitFor()
   // The report stays while it is asked for again.
-  await platform.delay('partyMemberFormInfo', 1000, 1)
+  const report = await holdBack(page, /dybdxq/)
   await approve()
   await page.getByText('审核通过').waitFor()
-  expect(await page.getByText('待生成...').isVisible()).toBe(true)
+  await expect(page.getByText('待生成...')).toBeVisible()
+  report()
   await expect(page.getByText(/^特长：/)).toBeVisible()
   await expect(button(page, '不通过')).toHaveCount(0)
 })

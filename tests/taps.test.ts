@@ -109,13 +109,14 @@ test('the back key closes the start-up picture, and gives up a screen on its way
   expect(await hasLeft(page)).toBe(true)
 })
 
-test('the tip of the day waits for the home screen', async ({ page, platform }) => {
+test('the tip of the day waits for the home screen', async ({ page }) => {
   const hint = page.getByText('连续答题七天可得双倍积分')
-  await platform.delay('sytxView', 2000)
+  const tip = await holdBack(page, /sytxView/)
   await page.goto('/?as=1010#/home')
   const asked = page.waitForResponse(/sytxView/)
   await page.getByText('泊学习').waitFor()
   await page.evaluate(() => { location.hash = '#/noticeNotice' })
+  tip()
   await asked
   await page.waitForTimeout(500)
   await expect(hint).toBeHidden()
