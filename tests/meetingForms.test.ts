@@ -151,6 +151,7 @@ test('a driver comes from the chat, which tells who may manage the meetings', as
   await sure(page)
   await expect(page.getByText('修改成功')).toBeVisible()
   expect((await platform.sent('driver_meet_save_or_update'))[0].values).toMatchObject({ type: 'shyk', hosterId: '1024', sfsjdzz: '1' })
+  await button(page, '修改').waitFor()
   await back(page)
   await button(page, '删除').first().tap()
   await sure(page)

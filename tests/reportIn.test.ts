@@ -137,7 +137,7 @@ test('a reviewer decides on the reports that wait', async ({ page, platform }) =
   await back(page)
   await page.getByText('苏晚晴').tap()
   const approve = async () => {
-    await button(page, '通过').tap()
+    await button(page, '通过').first().tap()
     await button(page.getByRole('dialog'), '通过').tap()
   }
   await platform.refuse('partyMemberAudit', '您不是该社区的管理员', 1)
