@@ -1,6 +1,7 @@
+import { watch } from 'vue'
 import { read } from '@/core/lost'
 import { showLoading, tip } from '@/core/messages'
-import { fromHere, startOpening } from '@/core/navigation'
+import { fromHere, startOpening, visits } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
 
 /**
@@ -21,16 +22,20 @@ export async function toOpen<R extends ApiResponse>(ask: () => Promise<R>): Prom
   return reply
 }
 
-const unfolding = new WeakSet<object>()
+/** Whether somebody still waits for it. */
+const unfolding = new WeakMap<object, () => boolean>()
 /** Asks for what a tap unfolds under a row. Taps elsewhere do not make it void, and the same one does not ask twice. */
 export async function toUnfold<R extends ApiResponse>(row: object, ask: () => Promise<R>): Promise<R | undefined> {
-  if (unfolding.has(row))
+  if (unfolding.get(row)?.())
     return
-  unfolding.add(row)
   const isHere = fromHere()
+  unfolding.set(row, isHere)
   const loaded = showLoading()
+  // Nobody waits on the next screen.
+  watch(visits, loaded, { once: true })
   const reply = await read(ask)
   loaded()
-  unfolding.delete(row)
+  if (unfolding.get(row) === isHere)
+    unfolding.delete(row)
   return isHere() ? reply : undefined
 }

@@ -1,4 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { waits } from '@/core/messages'
+import { visits } from '@/core/navigation'
 import type { ApiResponse } from '@/core/service'
 import type { CommentFamily, CommentRow } from './families'
 import { bulletinComments } from './families'
@@ -69,6 +71,17 @@ it('unfolds each comment that was tapped, and asks once for its replies', async 
   await Promise.all(['c1', 'c2', 'c2'].map(id => open(row(id))))
   expect(['c1', 'c2'].map(id => row(id).child?.length)).toEqual([1, 1])
   expect(replies).toHaveBeenCalledTimes(2)
+})
+
+it('lets nobody wait on the next screen, and unfolds what is tapped again after it', async () => {
+  const { row, open } = await thread()
+  vi.spyOn(family, 'replies').mockReturnValueOnce(new Promise(() => {}))
+  open(row('c1'))
+  await vi.waitFor(() => expect(waits.value).toHaveLength(1))
+  visits.value++
+  await vi.waitFor(() => expect(waits.value).toHaveLength(0))
+  await open(row('c1'))
+  expect(row('c1').child).toHaveLength(1)
 })
 
 it('shows every comment once, though new and removed ones move the pages', async () => {
