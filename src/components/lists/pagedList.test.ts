@@ -206,4 +206,10 @@ test('a deleted row costs none of those behind it', async () => {
   await page(9, 10)
   list.more()
   expect(asked.slice(6)).toEqual([1, 2])
+
+  // Nor while a page is on its way.
+  list.drop(list.rows.value[0])
+  await page(12, 13)
+  await page(10, 11)
+  expect([asked.slice(8), ids()]).toEqual([[1], [10, 11]])
 })

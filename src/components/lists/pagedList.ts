@@ -117,6 +117,9 @@ export function usePagedList<T = any>({
   function take(reply: ApiResponse, at: number, quietly: boolean, instead?: Instead<T>) {
     if (reply.code !== 0)
       return refuse(reply, instead)
+    // Without a row that was deleted meanwhile, the page may begin too far on.
+    if (!instead && dropped)
+      return goOn(quietly)
     const fresh = rowsOf(reply) ?? []
     size = Math.max(size, fresh.length)
     const shown = fresh.filter(row => !skip(row))
