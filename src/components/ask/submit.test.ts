@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { effectScope } from 'vue'
 import { lostReply } from '@/core/lost'
 import type { Submission } from './submit'
 import { useSubmit } from './submit'
@@ -81,6 +82,14 @@ it.each<[screen: string, on: Pick<Submission<any>, 'leave' | 'open' | 'after'>, 
   await sent
   expect(log).toEqual([...during('send'), 'tip 好', ...seen])
   expect(busy.value).toBe(rests)
+})
+
+it('tells what looks after a screen where the row that sent it was built afresh meanwhile', async () => {
+  const row = effectScope()
+  const sent = row.run(useSubmit)!.submit({ call: call(), ok: '好' })
+  row.stop()
+  await sent
+  expect(log).toEqual([...during('send'), 'tip 好', 'refresh'])
 })
 
 it('lets the last word be read before it leaves, if nobody has left by then', async () => {

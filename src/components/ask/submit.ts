@@ -1,4 +1,4 @@
-import { computed, reactive } from 'vue'
+import { computed, onScopeDispose, reactive } from 'vue'
 import { backTo, stepBack } from '@/core/back'
 import { showChange } from '@/components/lists/questions'
 import { handedBack } from '@/core/layers'
@@ -39,6 +39,9 @@ const sleep = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
 export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
   const underWay = reactive(new Set<unknown>())
   const tell = say === 'tip' ? tip : alert
+  /** Whoever pulls a list down has its rows built afresh: these do not learn what was sent from the ones before. */
+  let isGone = false
+  onScopeDispose(() => { isGone = true }, true)
 
   async function send<A>({ call, done, ok, open, wait = open ? undefined : '提交中...', leave, after, fail = say, failText }: Submission<A>, answer: A) {
     // A picker that still loads would come over the form, which then could not be left.
@@ -63,14 +66,15 @@ export function useSubmit({ say = 'tip' }: { say?: 'tip' | 'alert' } = {}) {
         showChange()
       return false
     }
+    const wasGone = isGone
     const doing = done?.(reply, isHere())
     tell(ok === true ? reply.message : ok)
     await doing
     if (after && isHere())
       await sleep(after)
-    if (!isHere())
+    if (wasGone || !isHere())
       showChange()
-    else if (open || leave)
+    if (isHere() && (open || leave))
       await goOn(typeof open === 'function' ? open(reply) : open, typeof leave === 'function' ? leave(reply) : leave)
     return true
   }

@@ -212,4 +212,12 @@ test('a deleted row costs none of those behind it', async () => {
   await page(12, 13)
   await page(10, 11)
   expect([asked.slice(8), ids()]).toEqual([[1], [10, 11]])
+
+  // Nor one whose deletion arrives after a pull has brought it again.
+  const [former] = list.rows.value
+  list.renew()
+  await page(10, 11)
+  list.drop(former)
+  await page(11, 12)
+  expect([asked.slice(9), ids()]).toEqual([[1, 1], [11, 12]])
 })

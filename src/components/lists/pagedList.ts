@@ -178,6 +178,9 @@ export function usePagedList<T = any>({
   }
 
   function drop(row: T) {
+    // Fresh rows have come since, maybe with this one.
+    if (!rows.value.includes(row))
+      return void refresh()
     rows.value = rows.value.filter(other => other !== row)
     total.value--
     dropped++
