@@ -33,7 +33,11 @@ app.use(router)
 trackVisits(router)
 trackErrors(app)
 trackDevice(router)
-nativeBridgeSetup(async (code, argument) => (await codeOf(() => import('./pages/deepLinks')))?.openDeepLink(code, argument))
+nativeBridgeSetup(async (code, argument) => {
+  // Code that is asked for during the start, and lost, starts the page again: by then somebody may be writing.
+  await router.isReady().catch(() => undefined)
+  ;(await codeOf(() => import('./pages/deepLinks')))?.openDeepLink(code, argument)
+})
 app.mount('#app')
 // Not from the start-up module itself: developer tools would read its whole source for the origin of these requests.
 setTimeout(() => {

@@ -54,6 +54,22 @@ test('code that got lost comes with the next tap, though most browsers remember 
   await expect(page).toHaveURL(/mistbridgeHeadline/)
 })
 
+test('a message that the phone names during the start, and whose code gets lost, leaves alone whoever writes by then', async ({ page }) => {
+  await page.addInitScript(() => {
+    const open = () => void ('H5Open' in window ? (window as any).H5Open(13, 'notice-4') : setTimeout(open))
+    open()
+  })
+  let lose = () => {}
+  const late = new Promise<void>((resolve) => { lose = resolve })
+  await page.route(/deepLinks-.*\.js/, route => late.then(() => route.abort()))
+  await page.goto('/?as=1001#/modifyNickName')
+  const name = page.getByPlaceholder('请输入新昵称')
+  await name.fill('小林')
+  lose()
+  await page.getByText('网络异常，请稍候再试').waitFor()
+  await expect(name).toHaveValue('小林')
+})
+
 test('the app says why it does not start: without its settings, or in the frame of another page', async ({ page }) => {
   await page.goto('/platform/partner.html')
   await page.evaluate(() => { document.body.innerHTML = '<iframe src="/?as=1001#/home"></iframe>' })

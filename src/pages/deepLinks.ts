@@ -67,8 +67,7 @@ const h5OpenHandlers: Record<string, (argument: string) => unknown> = {
  * A push message may open the closed app: it comes while the remembered user is being logged in, or is about to be. What
  * it names then opens over the home screen, unless somebody else logs in.
  */
-export async function openDeepLink(code: number | string, argument: string) {
-  await router.isReady().catch(() => undefined)
+export function openDeepLink(code: number | string, argument: string) {
   if (router.currentRoute.value.name !== 'login')
     return void h5OpenHandlers[code]?.(argument)
   const waiting = handOver('deepLink')
