@@ -48,5 +48,8 @@ setTimeout(() => {
 setTimeout(callNative, 600, 'pageLoaded')
 
 // The start is over when the code of the first screen is here: see `core/appCode.ts`.
-watch(router.currentRoute, () => indexLoading.remove(), { flush: 'sync', once: true })
+watch(router.currentRoute, () => {
+  indexLoading.remove()
+  sessionStorage.removeItem('tries')
+}, { flush: 'sync', once: true })
 router.isReady().then(() => insist(async () => app.use(await import('./afterStart'))))
