@@ -95,6 +95,20 @@ test('whoever renews it gets new rows; a refresh by itself keeps them, with what
   expect(asked).toEqual([1, 2, 1, 2, 1, 2, 1])
 })
 
+test('who scrolls on while it is brought up to date gets the next page, and then what has changed', async () => {
+  const { list, asked, answer, page } = setUp({ key: row => row.id })
+  list.more()
+  await page(1)
+  list.refresh()
+  list.more()
+  await page(2)
+  await page(2)
+  expect(asked).toEqual([1, 1, 2, 1])
+  await answer({ code: 0, data: [{ id: 1, ups: 1 }] })
+  await page(2)
+  expect([asked, list.rows.value]).toEqual([[1, 1, 2, 1, 2], [{ id: 1, ups: 1 }, { id: 2 }]])
+})
+
 test('a reload opens an ended list again', async () => {
   const { list, page, ids } = setUp()
   list.more()

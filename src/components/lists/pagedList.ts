@@ -90,6 +90,8 @@ export function usePagedList<T = any>({
   /** The next to be asked for. */
   let page = first
   let dropped = 0
+  /** A refresh is owed: the next page, asked for before its answer, makes it void. */
+  let stale = false
   /** Of a full page. */
   let size = 1
   const { loading, failure, ask } = useQuestions(() => once || refresh())
@@ -135,6 +137,7 @@ export function usePagedList<T = any>({
       if (instead.before !== contents())
         return replace(instead.until, instead.quietly)
       dropped = 0
+      stale = false
     }
     if (!instead?.quietly)
       rows.value = all
@@ -148,6 +151,8 @@ export function usePagedList<T = any>({
       tip(emptyText)
     if (fresh.length && !shown.length)
       return more()
+    if (stale)
+      refresh()
   }
 
   function unknown(old: T[], fresh: T[], key: (row: T) => unknown) {
@@ -194,7 +199,10 @@ export function usePagedList<T = any>({
   }
 
   const renew = () => replace(first)
-  const refresh = () => replace(page, true)
+  function refresh() {
+    stale = true
+    return replace(page, true)
+  }
 
   function reload() {
     rows.value = []
