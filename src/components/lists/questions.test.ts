@@ -278,11 +278,18 @@ test('what was asked for before something changed is asked for again, in its pla
   expect(list.rows.value[0]).toBe(first)
   expect(kept.record.value).toBe(1)
 
+  // The page that is on its way still comes.
+  replies = [rows(6), rows(1, 2), rows(4, 3), rows(6)]
+  list.more()
+  showChange()
+  await wait(5)
+  expect([list.rows.value.map(({ id }) => id), replies]).toEqual([[1, 2, 4, 3, 6], []])
+
   // Nor does a list forget what it has when the answer is lost.
   lose(99)
   showChange()
   await wait(1500)
-  expect([list.rows.value.length, list.failure.value]).toEqual([4, ''])
+  expect([list.rows.value.length, list.failure.value]).toEqual([5, ''])
   replies = [rows(5), rows()]
   await visit(false)
   await visit(true)

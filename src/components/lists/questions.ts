@@ -112,7 +112,8 @@ export function useQuestions(refresh: () => unknown) {
     }
     reader.lacks = undefined
     reader.since ||= start
-    reader.next = start
+    // What changes while a further page is on its way is asked for after it.
+    reader.next = adds ? Infinity : start
     const reply = await (isQuiet ? readOnce(load) : read(load, () => mine === latest))
     if (mine !== latest)
       return
