@@ -1,4 +1,5 @@
 import { noNetwork } from './messages'
+import { fromHere } from './navigation'
 import type { ApiResponse } from './service'
 
 /** What a request gives that no server has answered. */
@@ -13,16 +14,16 @@ function firstOf<R extends ApiResponse>(answers: Promise<R>[], ms: number): Prom
   return Promise.race([...answers, tooLate]).finally(() => clearTimeout(timer))
 }
 
-/** The request that goes out now changes nothing on the servers. */
-export let isReading = false
-function send<R>(ask: () => Promise<R>) {
-  const before = isReading
-  isReading = true
+/** Whether anybody is still to hear what the servers say to the request that goes out now. */
+export let isHeard = () => true
+function send<R>(ask: () => Promise<R>, heard: () => boolean) {
+  const before = isHeard
+  isHeard = heard
   try {
     return ask()
   }
   finally {
-    isReading = before
+    isHeard = before
   }
 }
 
@@ -31,7 +32,9 @@ function send<R>(ask: () => Promise<R>) {
  * before anybody is told. A busy server may still answer the first time.
  */
 export async function read<R extends ApiResponse>(ask: () => Promise<R>, isWanted = () => true): Promise<R> {
-  const first = send(ask)
+  // What a screen reads does not matter on the next one.
+  const isHere = fromHere()
+  const first = send(ask, isHere)
   const reply = await firstOf([first], 30_000)
   if (!reply.lost)
     return reply
@@ -39,11 +42,11 @@ export async function read<R extends ApiResponse>(ask: () => Promise<R>, isWante
   if (!isWanted())
     return reply
   const late = first.then(answer => answer.lost ? new Promise<never>(() => {}) : answer)
-  return firstOf([late, send(ask)], 30_000)
+  return firstOf([late, send(ask, isHere)], 30_000)
 }
 
 /** The same where nobody waits, and somebody else asks again: a server in trouble is spared the second question. */
-export const readOnce = <R extends ApiResponse>(ask: () => Promise<R>) => firstOf([send(ask)], 60_000)
+export const readOnce = <R extends ApiResponse>(ask: () => Promise<R>) => firstOf([send(ask, () => false)], 60_000)
 
 /** For what a refusal answers too: whatever the servers say makes a record. */
 export async function anyAnswer<R, T>(asked: Promise<ApiResponse<R>>, recordOf: (reply: ApiResponse<R>) => T): Promise<ApiResponse<T>> {

@@ -3,8 +3,7 @@ import type { EndpointKey } from './endpoints'
 import { apiEndpoints, isAsSafe, isTrusted, makeApi } from './endpoints'
 import { noNetwork, tip } from './messages'
 import { getDeviceId, getDeviceIdIOS, isIosApp } from './native'
-import { isReading, lostReply } from './lost'
-import { fromHere } from './navigation'
+import { isHeard, lostReply } from './lost'
 import type { Request } from './operations'
 import { operations, post, query, tokenRequest } from './operations'
 import { getToken, login, userId, useSession } from './session'
@@ -110,8 +109,8 @@ function clientOf(quiet: boolean): Client {
   const openLogin = () => !quiet && login()
 
   /** Turns what came over the wire into the one envelope, and tells the user what went wrong. */
-  function mapResponse(reply: HttpReply, token: string, isHere: () => boolean) {
-    const say = (text: string) => void (quiet || !isHere() || tip(text))
+  function mapResponse(reply: HttpReply, token: string, hears: () => boolean) {
+    const say = (text: string) => void (quiet || !hears() || tip(text))
     const { status, data } = reply
     if (status === 200)
       return data ?? {}
@@ -153,10 +152,9 @@ function clientOf(quiet: boolean): Client {
   }
 
   async function call(request: Request) {
-    // What a screen reads does not matter on the next one.
-    const isHere = isReading ? fromHere() : () => true
+    const hears = isHeard
     if (!needsToken(request))
-      return mapResponse(await send(request), '', isHere)
+      return mapResponse(await send(request), '', hears)
     const token = quiet ? useSession().token : getToken()
     if (quiet && !token)
       return {}
@@ -165,7 +163,7 @@ function clientOf(quiet: boolean): Client {
     // On a slow network somebody else may have logged in: what was asked before is not for them.
     if (asker && userId() && asker !== userId())
       return {}
-    return mapResponse(reply, token, isHere)
+    return mapResponse(reply, token, hears)
   }
 
   const client: Partial<Client> = {

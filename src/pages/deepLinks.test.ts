@@ -8,8 +8,9 @@ import { openDeepLink } from './deepLinks'
 let arrive = (_to: object) => {}
 vi.mock('@/core/navigation', () => ({
   push: vi.fn(async () => true),
+  fromHere: () => () => true,
   startOpening: () => () => true,
-  router: { isReady: async () => {}, currentRoute: { value: {} }, afterEach: (guard: typeof arrive) => { arrive = guard; return () => { arrive = () => {} } } },
+  router: { currentRoute: { value: {} }, afterEach: (guard: typeof arrive) => { arrive = guard; return () => { arrive = () => {} } } },
 }))
 const at = (name: string) => {
   Object.assign(router.currentRoute, { value: { name } })

@@ -9,7 +9,7 @@ import { useSession } from '@/core/session'
 import { $createVideoPlayerComponent } from '@/components/media/dialogs'
 import { askDetail, openLink, openMedia, openReference, openVideoPopup } from './open'
 
-vi.mock('@/core/navigation', () => ({ startOpening: () => () => true, push: vi.fn(), router: {} }))
+vi.mock('@/core/navigation', () => ({ fromHere: () => () => true, startOpening: () => () => true, push: vi.fn(), router: {} }))
 vi.mock('@/core/native', () => ({ callNative: vi.fn() }))
 vi.mock('@/core/links', () => ({ openOutside: vi.fn(), withToken: (address: string) => address.startsWith('http') ? `${address}?token` : '', getImgUrl: String }))
 vi.mock('@/core/service', () => ({ fetchService: {}, background: {} }))

@@ -10,7 +10,7 @@ import type { RecordState } from './record'
 import { useRecord } from './record'
 
 vi.mock('@/core/messages', () => ({ noNetwork: 'offline', tip: vi.fn(), alert: vi.fn(), showLoading: () => () => {} }))
-vi.mock('@/core/navigation', () => ({ startOpening: () => () => true, isLeaving: () => false }))
+vi.mock('@/core/navigation', () => ({ fromHere: () => () => true, startOpening: () => () => true, isLeaving: () => false }))
 
 /** How often the server was asked, and what it says next: by default its count. */
 let asked = 0

@@ -6,7 +6,7 @@ import { useSession } from '@/core/session'
 import { handOver, useAppStore } from '@/core/store'
 import { openMessage } from './notices'
 
-vi.mock('@/core/navigation', () => ({ startOpening: () => () => true, push: vi.fn(async () => true), router: {} }))
+vi.mock('@/core/navigation', () => ({ fromHere: () => () => true, startOpening: () => () => true, push: vi.fn(async () => true), router: {} }))
 vi.mock('@/core/service', () => ({ fetchService: {}, background: {} }))
 
 let sent: Record<string, unknown>

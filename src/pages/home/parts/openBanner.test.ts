@@ -7,7 +7,7 @@ import { fetchService } from '@/core/service'
 import { settings } from '@/core/settings'
 import { openBanner } from './openBanner'
 
-vi.mock('@/core/navigation', () => ({ startOpening: () => () => true, push: vi.fn(), router: {} }))
+vi.mock('@/core/navigation', () => ({ fromHere: () => () => true, startOpening: () => () => true, push: vi.fn(), router: {} }))
 vi.mock('@/core/links', () => ({ openOutside: vi.fn() }))
 vi.mock('@/core/messages', () => ({ tip: vi.fn(), showLoading: () => vi.fn() }))
 vi.mock('@/core/service', () => ({ fetchService: {}, background: {} }))
