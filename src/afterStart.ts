@@ -4,6 +4,7 @@ import { loadKit } from '@/core/messages'
 import { router } from '@/core/navigation'
 import { readScore } from '@/core/readScore'
 import { fetchService } from '@/core/service'
+import { useSession } from '@/core/session'
 import { settings } from '@/core/settings'
 import { $localStorage, $sessionStorage, StorageKeys } from '@/core/storage'
 import { useAppStore } from '@/core/store'
@@ -25,6 +26,8 @@ setTimeout(async () => {
     () => import('@/components/comments/ShareTo.vue'),
     () => import('./pages/files'),
     () => import('@/components/frame/RichText.vue').then(({ loadCleaner }) => loadCleaner()),
+    // The app was closed while an outage kept it from the user.
+    async () => useSession().token && !useSession().party && (await import('@/core/login')).loadParty(),
   ])
     await load().catch(() => undefined)
 }, 2000)

@@ -116,14 +116,15 @@ async function loadUser(member?: UserRecord | null) {
   session.setToken(session.token)
   session.setUser(user)
 
-  loadParty(user.id)
+  loadParty()
   return user
 }
 
 /** Asks until a server answers: nothing else brings it before the next login. */
-async function loadParty(id: string) {
+export async function loadParty() {
   const session = useSession()
   const { logins } = session
+  const id = getUserInfo().id!
   const isIn = () => logins === session.logins && !!session.token
   const reply = await insist(async () => {
     const reply = await readOnce(() => background.partyInfo<PartyRecord>(id))
